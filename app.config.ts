@@ -1,0 +1,230 @@
+import type { ExpoConfig } from "expo/config";
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withAppDelegate,
+} from "expo/config-plugins";
+
+import packageJson from "./package.json" with { type: "json" };
+
+/** The keys of the build's environment that enter the app; `.env.example` explains each. */
+const keys = [
+  "APP_NAME",
+  "APP_ENV",
+  "APP_HOST",
+  "APP_DEV_HOST",
+  "APP_API_HOST",
+  "APP_API_DEV_HOST",
+  "APP_API_V2_HOST",
+  "APP_API_V2_DEV_HOST",
+  "APP_WEB_HOST",
+  "APP_SECOND_WEB_HOST",
+  "LESSON_API",
+  "LESSON_DEV_API",
+  "LESSON_CDN",
+  "APP_IMAGE_HOST",
+  "APP_IMAGE_DEV_HOST",
+  "APP_KAKAO_REST_KEY",
+  "APP_KAKAO_NATIVE_KEY",
+  "APP_GOOGLE_WEB_CLIENT_ID",
+  "APP_GOOGLE_IOS_CLIENT_ID",
+  "APP_NAVER_CLIENT_ID",
+  "APP_NAVER_SECRET_KEY",
+  "APP_NAVER_CAFE_SHARE_TOKEN",
+  "APP_ONESIGNAL_APP_ID",
+  "API_KEY",
+  "APP_STORE_URL",
+  "PLAY_STORE_URL",
+  "RELEASE_HISTORY_HOST",
+  "OPERATOR_NICK_NAME",
+  "OPERATOR_EMAIL",
+  "CUSTOMER_CENTER_PHONE",
+  "CUSTOMER_CENTER_EMAIL",
+  "PHONE_LOGIN_URL",
+] as const;
+
+export type BuildKey = (typeof keys)[number];
+
+const { env } = process;
+const isProduction = env.APP_ENV === "production";
+
+/**
+ * Outside services of the phone builds. One without all its settings is left out of the build, and the
+ * app says so where the user meets it.
+ */
+const firebase =
+  env.FIREBASE_ANDROID_FILE && env.FIREBASE_IOS_FILE
+    ? { android: env.FIREBASE_ANDROID_FILE, ios: env.FIREBASE_IOS_FILE }
+    : undefined;
+const admob =
+  env.ADMOB_ANDROID_APP_ID && env.ADMOB_IOS_APP_ID
+    ? { androidAppId: env.ADMOB_ANDROID_APP_ID, iosAppId: env.ADMOB_IOS_APP_ID }
+    : undefined;
+
+/** Scripts that come over the air replace the app's own: only over TLS, and signed by our key. */
+const updates: ExpoConfig["updates"] =
+  env.RELEASE_HISTORY_HOST?.startsWith("https://") && env.UPDATES_CERTIFICATE_FILE
+    ? {
+        url: `${env.RELEASE_HISTORY_HOST}/updates/tovrin`,
+        checkAutomatically: "NEVER",
+        codeSigningCertificate: env.UPDATES_CERTIFICATE_FILE,
+        codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
+      }
+    : { enabled: false };
+
+/** The advertisement software ends the app at its start when it has no id: without one it must not start. */
+const withoutAdvertisements: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (result) => {
+    AndroidConfig.Manifest.ensureToolsAvailable(result.modResults);
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(result.modResults);
+    const name = "com.google.android.gms.ads.MobileAdsInitProvider";
+    const provider = { $: { "android:name": name, "tools:node": "remove" } };
+    Object.assign(application, { provider: [provider] });
+    return result;
+  });
+
+/** Naver's plugin takes every link of the app's scheme for its own; only one kind of them is. */
+const withNaverLinksApart: ConfigPlugin = (config) =>
+  withAppDelegate(config, (result) => {
+    result.modResults.contents = result.modResults.contents.replace(
+      'if (url.scheme == "tovrin")',
+      'if (url.scheme == "tovrin" && url.host?.lowercased() == "thirdpartyloginresult")',
+    );
+    return result;
+  });
+
+const photosPermission = "게시글, 기록, 프로필에 올릴 사진을 고르는 데 사용합니다.";
+const trackingPermission = "회원님에게 맞는 광고를 보여 드리는 데 사용합니다.";
+
+const plugins: ExpoConfig["plugins"] = [
+  ["expo-splash-screen", { image: "./src/assets/app/splash.png", imageWidth: 160 }],
+  [
+    "expo-image-picker",
+    {
+      photosPermission,
+      cameraPermission: "게시글, 기록, 프로필에 올릴 사진을 찍는 데 사용합니다.",
+      microphonePermission: false,
+    },
+  ],
+  [
+    "expo-media-library",
+    {
+      photosPermission,
+      savePhotosPermission: "기록 카드와 사진을 앨범에 저장하는 데 사용합니다.",
+      granularPermissions: [],
+    },
+  ],
+  [
+    "expo-location",
+    {
+      locationWhenInUsePermission: "가까운 볼링장과 클럽, 모임을 찾는 데 사용합니다.",
+      locationAlwaysPermission: false,
+      locationAlwaysAndWhenInUsePermission: false,
+      motionUsagePermission: false,
+    },
+  ],
+  ["expo-secure-store", { faceIDPermission: false }],
+  ["expo-tracking-transparency", { userTrackingPermission: trackingPermission }],
+  "expo-apple-authentication",
+  [
+    "expo-build-properties",
+    {
+      // The address is in Kakao's guide for Android; its software is nowhere else.
+      android: { extraMavenRepos: env.KAKAO_MAVEN_REPOSITORY ? [env.KAKAO_MAVEN_REPOSITORY] : [] },
+      ios: {
+        useFrameworks: "static",
+        forceStaticLinking: ["App", "Analytics", "Auth", "Database", "Firestore"].map(
+          (part) => `RNFB${part}`,
+        ),
+      },
+    },
+  ],
+];
+
+if (env.APP_NAVER_CLIENT_ID) {
+  plugins.push(["@react-native-seoul/naver-login", { urlScheme: "tovrin" }]);
+}
+if (env.APP_KAKAO_NATIVE_KEY) {
+  plugins.push([
+    "@react-native-kakao/core",
+    {
+      nativeAppKey: env.APP_KAKAO_NATIVE_KEY,
+      android: { authCodeHandlerActivity: true, forwardKakaoLinkIntentFilterToMainActivity: true },
+      ios: { handleKakaoOpenUrl: true },
+    },
+  ]);
+}
+if (env.APP_GOOGLE_IOS_CLIENT_ID) {
+  const id = env.APP_GOOGLE_IOS_CLIENT_ID.replace(".apps.googleusercontent.com", "");
+  plugins.push([
+    "@react-native-google-signin/google-signin",
+    { iosUrlScheme: `com.googleusercontent.apps.${id}` },
+  ]);
+}
+if (env.APP_ONESIGNAL_APP_ID) {
+  plugins.push(["onesignal-expo-plugin", { mode: isProduction ? "production" : "development" }]);
+}
+if (firebase) plugins.push("@react-native-firebase/app", "@react-native-firebase/auth");
+if (admob) plugins.push(["react-native-google-mobile-ads", admob]);
+
+/** Pages of the web site that the app opens itself; its others, such as shared links, stay there. */
+const webHosts = env.APP_WEB_HOST ? [env.APP_WEB_HOST, `dev-${env.APP_WEB_HOST}`] : [];
+const webPaths = ["/board", "/center", "/chat", "/club", "/member"];
+
+const config: ExpoConfig = {
+  name: "토브린",
+  slug: "tovrin",
+  scheme: "tovrin",
+  version: packageJson.version,
+  runtimeVersion: { policy: "appVersion" },
+  orientation: "portrait",
+  userInterfaceStyle: "light",
+  icon: "./src/assets/app/icon.png",
+  platforms: ["ios", "android", "web"],
+  ios: {
+    bundleIdentifier: "kr.tovrin.app",
+    supportsTablet: false,
+    usesAppleSignIn: true,
+    associatedDomains: webHosts.map((host) => `applinks:${host}`),
+    googleServicesFile: firebase?.ios,
+    infoPlist: {
+      CFBundleDevelopmentRegion: "ko",
+      ITSAppUsesNonExemptEncryption: false,
+      // Lets the advertisement software be there without an id.
+      ...(admob ? {} : { GADIsAdManagerApp: true }),
+    },
+  },
+  android: {
+    package: "kr.tovrin.app",
+    adaptiveIcon: {
+      foregroundImage: "./src/assets/app/foreground.png",
+      backgroundColor: "#0047bb",
+    },
+    googleServicesFile: firebase?.android,
+    // The system's own photo chooser needs none of these.
+    blockedPermissions: [
+      "android.permission.READ_MEDIA_IMAGES",
+      "android.permission.READ_MEDIA_VIDEO",
+      "android.permission.READ_MEDIA_VISUAL_USER_SELECTED",
+    ],
+    intentFilters: webHosts.map((host) => ({
+      action: "VIEW",
+      autoVerify: true,
+      category: ["BROWSABLE", "DEFAULT"],
+      data: webPaths.map((pathPrefix) => ({ scheme: "https", host, pathPrefix })),
+    })),
+  },
+  web: { bundler: "metro", output: "single", favicon: "./src/assets/app/splash.png" },
+  plugins,
+  updates,
+  experiments: { reactCompiler: true },
+  extra: {
+    build: Object.fromEntries(keys.map((key) => [key, env[key] ?? ""])),
+    hasFirebase: firebase !== undefined,
+    hasAdvertisements: admob !== undefined,
+  },
+};
+
+// What comes first here changes the native files last.
+export default withNaverLinksApart(admob ? config : withoutAdvertisements(config));

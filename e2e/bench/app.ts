@@ -1,0 +1,101 @@
+import { setTimeout as wait } from "node:timers/promises";
+
+import type { Locator, Page } from "playwright-core";
+
+import { demoMember } from "../../server/auth/demo.ts";
+import type { Server } from "./server.ts";
+
+type Text = string | RegExp;
+
+/** The app as its user has it: a phone in the hand, read by its texts. */
+export class App {
+  readonly page: Page;
+  readonly server: Server;
+  /** What the page wrote to its console; shown when a journey fails. */
+  readonly console: string[] = [];
+
+  /** Rejects when the app throws an error that nothing caught: no need to wait any longer then. */
+  private readonly crash: Promise<never>;
+
+  constructor(page: Page, server: Server) {
+    this.page = page;
+    this.server = server;
+    page.on("console", (message) => this.console.push(`${message.type()}: ${message.text()}`));
+    this.crash = new Promise((_, reject) => {
+      page.on("pageerror", (error) => {
+        this.console.push(`uncaught: ${error.stack ?? error.message}`);
+        reject(new Error(`The app threw an error: ${error.message}`));
+      });
+    });
+    this.crash.catch(() => undefined);
+  }
+
+  private orCrash<Result>(work: Promise<Result>): Promise<Result> {
+    return Promise.race([work, this.crash]);
+  }
+
+  /** Starts the app, or starts it again, at an address of the web such as "/club/detail?club_idx=5". */
+  async start(path = "/"): Promise<void> {
+    await this.page.goto(path);
+    await this.orCrash(this.page.waitForFunction(() => window.tovrin?.navigate));
+  }
+
+  /** Starts the app as a member, whose login a restart then finds in the storage. */
+  async signIn(email = demoMember.email): Promise<string> {
+    const token = await this.server.signIn(email);
+    await this.page.goto("/images/");
+    await this.page.evaluate((login) => localStorage.setItem("token", login), token);
+    await this.start();
+    return token;
+  }
+
+  /** Goes to a screen by the name of its route, or by the names down to it. */
+  async open(route: string | string[], params?: object): Promise<void> {
+    if (!this.page.url().startsWith("http")) await this.start();
+    await this.page.evaluate((to) => window.tovrin?.navigate?.(to.route, to.params), {
+      route,
+      params,
+    });
+  }
+
+  /** Waits until the user can read a text. */
+  async see(text: Text): Promise<void> {
+    await this.orCrash(shown(this.page.getByText(text)).first().waitFor());
+  }
+
+  /** Waits until the user can no longer read a text. */
+  async seeNo(text: Text): Promise<void> {
+    await this.orCrash(shown(this.page.getByText(text)).first().waitFor({ state: "hidden" }));
+  }
+
+  /** Presses what bears exactly this text, or this name for the screen reader. */
+  async press(name: string, place: Page | Locator = this.page): Promise<void> {
+    const named = place
+      .locator(pressable)
+      .filter({ has: this.page.getByText(name, { exact: true }) })
+      .or(place.locator(pressable).and(this.page.getByLabel(name, { exact: true })));
+    const target = shown(named.filter({ hasNot: named }));
+    // While one screen slides over another, both may have such a button.
+    for (let tries = 0; tries < 20 && (await target.count()) > 1; tries++) await wait(50);
+    await this.orCrash(target.click());
+  }
+
+  /** A field by its label, to be filled in or read: `field("이메일").fill("…")`. */
+  field(label: string): Locator {
+    const named = this.page.getByLabel(label, { exact: true });
+    return shown(this.page.locator("input, textarea").and(named));
+  }
+
+  /** What the app asked of a service that a browser doesn't have: "push", "analytics", … */
+  async asked(service: string) {
+    const record = await this.page.evaluate(() => window.tovrin?.record ?? []);
+    return record.filter((entry) => entry.service === service);
+  }
+}
+
+const pressable = ["button", "tab", "link", "checkbox", "radio", "switch", "menuitem"]
+  .map((role) => `[role=${role}]`)
+  .join();
+
+/** The screens below the one in front are still there, but not shown. */
+const shown = (locator: Locator) => locator.filter({ visible: true });

@@ -1,0 +1,59 @@
+import { spawnSync } from "node:child_process";
+import { existsSync } from "node:fs";
+import { delimiter, join } from "node:path";
+
+import { chromium, type Browser } from "playwright-core";
+
+import { Failure } from "./tools.ts";
+
+const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+const elsewhere = [
+  "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
+  "/Applications/Chromium.app/Contents/MacOS/Chromium",
+];
+
+function find(): string | undefined {
+  const folders = (process.env.PATH ?? "").split(delimiter);
+  const onPath = folders.flatMap((folder) => names.map((name) => join(folder, name)));
+  return process.env.CHROMIUM_PATH ?? [...onPath, ...elsewhere].find((path) => existsSync(path));
+}
+
+/** The path of a Chromium, installed first where that can be done without asking. */
+export function requireChromium(): string {
+  const found = find();
+  if (found) return found;
+  if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
+    console.log("Installing Chromium and Korean fonts, only this once.");
+    const install = "apt-get update -qq && apt-get install -yqq chromium fonts-noto-cjk >/dev/null";
+    spawnSync("sh", ["-c", install], {
+      stdio: ["ignore", "inherit", "inherit"],
+      env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
+    });
+  }
+  const installed = find();
+  if (installed) return installed;
+  throw new Failure("No Chromium found: install Chrome or Chromium, or set CHROMIUM_PATH to it.");
+}
+
+export function launchChromium(args: string[] = []): Promise<Browser> {
+  return chromium.launch({
+    executablePath: requireChromium(),
+    args: [
+      "--disable-gpu",
+      "--disable-background-networking",
+      "--disable-component-update",
+      "--disable-sync",
+      "--no-first-run",
+      ...args,
+    ],
+  });
+}
+
+/** The phone that every picture, journey and measurement is made with. */
+export const phone = {
+  viewport: { width: 390, height: 844 },
+  deviceScaleFactor: 2,
+  hasTouch: true,
+  locale: "ko-KR",
+  timezoneId: "Asia/Seoul",
+};

@@ -1,0 +1,42 @@
+import { existsSync } from "node:fs";
+import { join } from "node:path";
+
+export const root = join(import.meta.dirname, "../..");
+
+/** What the scripts make. Nothing in it is needed: what is missing is made again. */
+export const local = join(root, ".local");
+
+/**
+ * The settings for local use, where the local server plays every host and every outside service.
+ * A host named by its path alone is where the page came from.
+ */
+const defaults = {
+  APP_NAME: "토브린",
+  APP_ENV: "development",
+  APP_DEV_HOST: "/",
+  APP_API_DEV_HOST: "/api",
+  APP_API_V2_DEV_HOST: "/apiv2",
+  LESSON_DEV_API: "/lesson",
+  LESSON_CDN: "/images",
+  APP_IMAGE_DEV_HOST: "/images",
+  APP_KAKAO_REST_KEY: "local",
+  APP_KAKAO_NATIVE_KEY: "local",
+  APP_GOOGLE_WEB_CLIENT_ID: "local",
+  APP_NAVER_CLIENT_ID: "local",
+  APP_NAVER_SECRET_KEY: "local",
+  APP_ONESIGNAL_APP_ID: "local",
+  API_KEY: "local",
+
+  // Expo's tools: no questions to the network, and `.env` is read here, once for all.
+  EXPO_OFFLINE: "1",
+  EXPO_NO_TELEMETRY: "1",
+  EXPO_NO_DOTENV: "1",
+};
+
+// The shell's own settings come first, then those of `.env`.
+const file = join(root, ".env");
+if (existsSync(file)) process.loadEnvFile(file);
+for (const [key, value] of Object.entries(defaults)) process.env[key] ??= value;
+
+const bin = join(root, "node_modules/.bin");
+if (!process.env.PATH?.startsWith(bin)) process.env.PATH = `${bin}:${process.env.PATH}`;

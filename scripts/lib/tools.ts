@@ -1,0 +1,38 @@
+import { spawn } from "node:child_process";
+
+import { root } from "./environment.ts";
+
+/** A failure that its message explains in full, whoever threw it. */
+export class Failure extends Error {}
+
+/** Ends a script with what its user can act on. */
+export function explain(error: unknown): never {
+  console.error(error instanceof Failure ? error.message : error);
+  process.exit(1);
+}
+
+/** Runs one of the project's tools to its end and answers what it printed. */
+export async function run(
+  tool: string,
+  args: string[],
+  { cwd = root, onLine }: { cwd?: string; onLine?: (line: string) => void } = {},
+): Promise<string> {
+  const child = spawn(tool, args, { cwd, stdio: ["ignore", "pipe", "pipe"] });
+  const endWithUs = () => child.kill();
+  process.on("exit", endWithUs);
+
+  let output = "";
+  for (const stream of [child.stdout, child.stderr]) {
+    stream.setEncoding("utf8").on("data", (text: string) => {
+      output += text;
+      const last = text.trimEnd().split("\n").at(-1);
+      if (last) onLine?.(last.trim());
+    });
+  }
+  const code = await new Promise((resolve, reject) => {
+    child.on("error", reject).on("close", resolve);
+  });
+  process.off("exit", endWithUs);
+  if (code !== 0) throw new Failure(output.trim());
+  return output;
+}

@@ -1,0 +1,72 @@
+/**
+ * `npm start` serves the release build, `npm run dev` shows every change as it is saved, and
+ * `npm run phone android` (or ios) builds the app for a connected phone or a simulator.
+ */
+import { spawn } from "node:child_process";
+import { networkInterfaces } from "node:os";
+import { parseArgs } from "node:util";
+
+// First, as the server reads its settings when it is loaded.
+import "./lib/environment.ts";
+
+import { demoMember } from "../server/auth/demo.ts";
+import { start } from "../server/start.ts";
+import { track } from "./lib/progress.ts";
+import { freePort } from "./lib/server.ts";
+import { explain } from "./lib/tools.ts";
+import { buildWebApp } from "./lib/webApp.ts";
+
+const { values } = parseArgs({
+  options: { live: { type: "boolean" }, phone: { type: "string" } },
+});
+
+const port = Number(process.env.PORT || 4300);
+if (!(await freePort(port))) {
+  console.error(`Port ${port} is taken. End what runs there, or choose another: PORT=${port + 1}`);
+  process.exit(1);
+}
+
+const network = Object.values(networkInterfaces())
+  .flat()
+  .find((address) => address?.family === "IPv4" && !address.internal);
+const addressForPhones = `http://${network?.address ?? "localhost"}:${port}`;
+
+/** Expo's tools talk to the user themselves, and end with us. */
+function expo(...args: string[]) {
+  const child = spawn("expo", args, { stdio: "inherit" });
+  process.on("exit", () => child.kill());
+  child.on("exit", (code) => process.exit(code ?? 1));
+}
+
+const server = await (async () => {
+  if (values.phone) {
+    // A phone can't ask where its page came from: it needs whole addresses.
+    for (const [key, value] of Object.entries(process.env)) {
+      if (/^(APP|LESSON)_/.test(key) && value?.startsWith("/"))
+        process.env[key] = (addressForPhones + value).replace(/\/$/, "");
+    }
+    expo(`run:${values.phone}`);
+    return start({ port });
+  }
+  if (values.live) {
+    const bundler = (await freePort(8081)) ?? (await freePort());
+    expo("start", "--port", String(bundler));
+    return start({ port, bundler: `http://localhost:${bundler}` });
+  }
+  const { result } = await track("Building the web app", buildWebApp).catch(explain);
+  return start({ port, app: result });
+})();
+
+console.log(`
+  토브린 is running.
+
+  Open       http://localhost:${port}
+  Sign in    ${demoMember.email} / ${demoMember.password}
+  On phones  ${addressForPhones} in the same network
+
+  Ctrl-C ends it.
+`);
+
+for (const signal of ["SIGINT", "SIGTERM"] as const) {
+  process.on(signal, () => void server.stop().then(() => process.exit(0)));
+}

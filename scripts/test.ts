@@ -1,0 +1,103 @@
+/** `npm test` checks everything; `npm test -- types lint` only what is named. */
+import { copyFile, cp, mkdtemp, rm, symlink } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+
+import { requireChromium } from "./lib/chromium.ts";
+import { local, root } from "./lib/environment.ts";
+import { track } from "./lib/progress.ts";
+import { explain, Failure, run } from "./lib/tools.ts";
+import { buildWebApp } from "./lib/webApp.ts";
+
+type Work = (onLine: (line: string) => void) => Promise<string>;
+
+const tool =
+  (name: string, ...args: string[]): Work =>
+  (onLine) =>
+    run(name, args, { onLine });
+
+/** The projects that Xcode and Android Studio open are made from the settings, in a copy. */
+async function makeNativeProjects(onLine: (line: string) => void) {
+  const copy = await mkdtemp(join(tmpdir(), "tovrin-native-"));
+  try {
+    for (const file of ["app.config.ts", "package.json"]) {
+      await copyFile(join(root, file), join(copy, file));
+    }
+    await cp(join(root, "src/assets"), join(copy, "src/assets"), { recursive: true });
+    await symlink(join(root, "node_modules"), join(copy, "node_modules"));
+    return await run("expo", ["prebuild", "--no-install"], { cwd: copy, onLine });
+  } finally {
+    await rm(copy, { recursive: true, force: true });
+  }
+}
+
+const phones = ["--platform", "android", "--platform", "ios"];
+
+/** Each group has the machine to itself: journeys feel it when compilers run beside them. */
+const groups: Record<string, Work>[] = [
+  {
+    "types of the app": tool("tsc", "--project", "."),
+    "types of the server": tool("tsc", "--project", "server"),
+    lint: tool("eslint", "--max-warnings", "0", "."),
+    format: tool("prettier", "--check", "--log-level", "warn", "."),
+    rules: tool("vitest", "run", "--project", "rules"),
+    "web app": buildWebApp,
+    "phone apps": tool("expo", "export", ...phones, "--output-dir", join(local, "phones")),
+    "native projects": makeNativeProjects,
+  },
+  { journeys: tool("vitest", "run", "--project", "journeys") },
+];
+
+try {
+  requireChromium();
+} catch (error) {
+  explain(error);
+}
+
+const wanted = process.argv.slice(2);
+const isWanted = (name: string) =>
+  wanted.length === 0 || wanted.some((word) => name.includes(word));
+
+
+interface Result {
+  name: string;
+  passed: boolean;
+  output: string;
+}
+
+async function step(name: string, work: Work): Promise<Result> {
+  try {
+    const { result, time } = await track(name, work);
+    console.log(`✓ ${name} (${time})`);
+    return { name, passed: true, output: result };
+  } catch (error) {
+    const output = error instanceof Failure ? error.message : String(error);
+    console.log(`✗ ${name}\n\n${output}\n`);
+    return { name, passed: false, output };
+  }
+}
+
+const results: Result[] = [];
+for (const group of groups) {
+  const steps = Object.entries(group).filter(([name]) => isWanted(name));
+  results.push(...(await Promise.all(steps.map(([name, work]) => step(name, work)))));
+}
+
+/** Vitest ends with "Tests  1 failed | 12 passed (13)". */
+function count(word: "passed" | "failed"): number {
+  const counts = results.map(({ output }) =>
+    Number(new RegExp(`^ *Tests .*?(\\d+) ${word}`, "m").exec(output)?.[1] ?? 0),
+  );
+  return counts.reduce((sum, each) => sum + each, 0);
+}
+
+const names = (passed: boolean) =>
+  results
+    .filter((result) => result.passed === passed)
+    .map(({ name }) => name)
+    .join(", ");
+
+const failed = names(false);
+console.log(failed ? `\nFailed: ${failed}` : `\nAll is well: ${names(true)}`);
+console.log(`Tests: ${count("passed")} passed, ${count("failed")} failed`);
+process.exitCode = failed ? 1 : 0;

@@ -1,0 +1,33 @@
+import { one } from "../store.ts";
+
+export interface Member {
+  id: number;
+  email: string;
+  nick_name: string;
+  name: string;
+  picture: string;
+  gender: "male" | "female";
+  /** "YYYYMMDD" */
+  birth: string;
+  phone: string;
+  is_identified: number;
+  is_barred: number;
+  is_reporter: number;
+  is_tester: number;
+  is_disabled: number;
+  is_pro: number;
+  ref_code: string;
+  is_push: number;
+  is_chat: number;
+  is_chat_preview: number;
+  is_chat_invite: number;
+  is_followable: number;
+  sido: string | null;
+  gugun: string | null;
+  dong: string | null;
+  joined_at: string;
+}
+
+export const memberByEmail = (email: string) =>
+  one<Member & { password_hash: string | null }>`
+    select * from members where lower(email) = lower(${email}) and deleted_at is null`;

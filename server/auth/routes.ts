@@ -1,0 +1,26 @@
+import { z } from "zod";
+
+import { registerPhone } from "../core/pushes.ts";
+import { refuse } from "../refusal.ts";
+import { api } from "../routes.ts";
+import { authUser } from "./dress.ts";
+import { memberByEmail } from "./members.ts";
+import { isPassword } from "./passwords.ts";
+import { openSession } from "./sessions.ts";
+
+const credentials = z.object({
+  email: z.string().trim().min(1).max(200),
+  passwd: z.string().min(1).max(200),
+  token_id: z.string().max(200).nullish(),
+});
+
+api("member/auth/signin", { guest: true, anyToken: true, body: credentials }, ({ body }) => {
+  const member = memberByEmail(body.email);
+  if (!isPassword(body.email, body.passwd, member?.password_hash) || !member)
+    return refuse("이메일 또는 비밀번호가 일치하지 않습니다.");
+
+  if (body.token_id) registerPhone(body.token_id, member.id);
+  return { token: openSession(member.id) };
+});
+
+api("member/modify/info", {}, ({ member }) => ({ data: authUser(member) }));

@@ -1,0 +1,79 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+
+import { startBench } from "../testing/bench.ts";
+import { demoMember } from "./demo.ts";
+
+let bench: Awaited<ReturnType<typeof startBench>>;
+beforeAll(async () => void (bench = await startBench()));
+beforeEach(() => bench.control("reset"));
+afterAll(() => bench.stop());
+
+const signIn = (passwd: string, email = demoMember.email) =>
+  bench.api("member/auth/signin", { email, passwd, token_id: null, device_type: "android" });
+
+test("a password opens a login that both hosts know", async () => {
+  const { body } = await signIn(demoMember.password, " Demo@Tovrin.app");
+  const info = await bench.api("member/modify/info", undefined, body.token);
+  expect(info.body.data).toMatchObject({
+    member_idx: "1",
+    email: demoMember.email,
+    is_identified: "T",
+    is_block: "F",
+    player_type: "A",
+  });
+  const { body: places } = await bench.apiv2("GET", "members/locations", undefined, body.token);
+  expect(places.residence).toEqual({ sido: "서울", gugun: "송파구", dong: "잠실동" });
+});
+
+test("neither a wrong password nor an unknown e-mail tells which of them it was", async () => {
+  const wrong = await signIn("wrong");
+  expect(wrong).toMatchObject({ status: 400 });
+  expect(await signIn("wrong", "nobody@tovrin.app")).toEqual(wrong);
+  expect(await signIn(demoMember.password, "member14@tovrin.app")).toEqual(wrong); // has left
+});
+
+test("after a few wrong passwords even the right one has to wait", async () => {
+  for (let count = 0; count < 5; count++) expect((await signIn("wrong")).status).toBe(400);
+  expect(await signIn(demoMember.password)).toMatchObject({
+    status: 429,
+    body: { message: expect.stringContaining("초 후에") },
+  });
+  expect((await signIn(demoMember.password, "second@tovrin.app")).status).toBe(200);
+
+  const [{ later }] = await bench.rows(
+    "select datetime('now', '+9 hours', '+10 seconds') as later",
+  );
+  await bench.control("clock", { at: later });
+  expect((await signIn(demoMember.password)).status).toBe(200);
+});
+
+test("a login lasts while it is used, ends when it is not, and can be revoked", async () => {
+  const days = async (count: number) => {
+    const [{ day }] = await bench.rows(
+      "select datetime('now', '+9 hours', ? || ' days') as day",
+      count,
+    );
+    await bench.control("clock", { at: day });
+  };
+  const { token } = (await signIn(demoMember.password)).body;
+  const status = async () => (await bench.api("member/modify/info", {}, token)).status;
+
+  await days(80);
+  expect(await status()).toBe(200);
+  await days(160);
+  expect(await status()).toBe(200);
+  await days(260);
+  expect(await status()).toBe(401);
+
+  await bench.control("clock", { at: null });
+  expect(await status()).toBe(200);
+  await bench.control("session/end", { token });
+  expect(await status()).toBe(401);
+});
+
+test("the store holds neither passwords nor tokens", async () => {
+  const { token } = (await signIn(demoMember.password)).body;
+  const rows = await bench.rows("select token, password_hash from sessions, members");
+  expect(JSON.stringify(rows)).not.toContain(token);
+  expect(JSON.stringify(rows)).not.toContain(demoMember.password);
+});

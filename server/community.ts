@@ -1,0 +1,85 @@
+import { createHash } from "node:crypto";
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+} from "node:fs";
+import { join } from "node:path";
+import { fileURLToPath } from "node:url";
+
+import { today } from "./clock.ts";
+import { features } from "./features.ts";
+import { clearMemory, closeStore, dataFolder, one, openStore, transaction } from "./store.ts";
+
+/**
+ * The data's beginning: a believable community, written once a day into a template that every new
+ * server copies. There are no migrations: when the tables change, the data begins anew.
+ */
+const code = fileURLToPath(new URL("./", import.meta.url));
+const templates = fileURLToPath(new URL("../.local/templates/", import.meta.url));
+
+const file = join(dataFolder, "tovrin.db");
+
+const tables = () => features.map((feature) => feature.tables).join("\n");
+const version = () => createHash("sha256").update(tables()).digest().readInt32BE();
+
+/** Opens the data as it was left, or a new community. */
+export function openCommunity(): void {
+  mkdirSync(dataFolder, { recursive: true });
+  if (existsSync(file)) {
+    openStore(file);
+    if (one<{ user_version: number }>`pragma user_version`?.user_version === version()) return;
+    console.log("The tables have changed: the data begins anew.");
+  }
+  resetCommunity();
+}
+
+/** Back to the beginning. Who was signed in no longer is. */
+export function resetCommunity(): void {
+  closeStore();
+  const beginning = template();
+  for (const ending of ["", "-wal", "-shm"]) rmSync(file + ending, { force: true });
+  copyFileSync(beginning, file);
+  openStore(file);
+  clearMemory();
+}
+
+function template(): string {
+  const ready = join(templates, `${today()}-${hashOfCode()}.db`);
+  if (existsSync(ready)) return ready;
+
+  mkdirSync(templates, { recursive: true });
+  forgetOldTemplates();
+  const draft = `${ready}.${process.pid}`;
+  const database = openStore(draft);
+  transaction(() => {
+    database.exec(tables());
+    for (const { seed } of features) seed?.();
+  });
+  database.exec(`pragma user_version = ${version()}`);
+  closeStore();
+  renameSync(draft, ready);
+  return ready;
+}
+
+/** Rules and routes count too: seeds write through them. */
+function hashOfCode(): string {
+  const hash = createHash("sha256");
+  const files = readdirSync(code, { recursive: true, encoding: "utf8" }).sort();
+  for (const file of files)
+    if (/\.(ts|txt)$/.test(file) && !file.endsWith(".test.ts"))
+      hash.update(file).update(readFileSync(join(code, file)));
+  return hash.digest("hex").slice(0, 16);
+}
+
+function forgetOldTemplates(): void {
+  const yesterday = Date.now() - 24 * 3_600_000;
+  for (const name of readdirSync(templates))
+    if (statSync(join(templates, name)).mtimeMs < yesterday)
+      rmSync(join(templates, name), { force: true });
+}

@@ -1,0 +1,45 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+
+import { people } from "../auth/demo.ts";
+import { startBench } from "../testing/bench.ts";
+
+let bench: Awaited<ReturnType<typeof startBench>>;
+beforeAll(async () => void (bench = await startBench()));
+afterAll(() => bench.stop());
+
+interface Inbox {
+  data: { pm_idx: string; is_read: string }[];
+}
+
+test("members read and delete only notices of their own", async () => {
+  const demo = await bench.signIn();
+  const other = await bench.signIn({ memberId: people.second });
+  const inbox = async (token: string) =>
+    (await bench.api<Inbox>("my/push/list", { page: 1 }, token)).body.data;
+  const status = (body: object, token: string) => bench.api("my/push/status", body, token);
+
+  const [first, second, ...rest] = await inbox(demo);
+  const count = (await bench.api("my/push/cnt", {}, demo)).body["data"];
+  expect(count).toEqual([{ push_count: expect.any(Number) as number }]);
+
+  expect((await status({ pm_idx: first?.pm_idx, is_del: "T" }, other)).status).toBe(404);
+  await status({ all: true, is_del: "T" }, other);
+  expect(await inbox(demo)).toHaveLength(rest.length + 2);
+
+  expect((await status({ pm_idx: first?.pm_idx, is_del: "F", is_read: "T" }, demo)).status).toBe(200);
+  expect((await status({ pm_idx: Number(second?.pm_idx), is_del: "T" }, demo)).status).toBe(200);
+  expect(await inbox(demo)).toEqual([{ ...first, is_read: "T" }, ...rest]);
+});
+
+test("a watched advertisement counts once, however often its network reports it", async () => {
+  const report = new URLSearchParams({
+    user_id: String(people.demo),
+    custom_data: JSON.stringify({ platform: "ios", unit: "pin", action: "adview" }),
+    transaction_id: "1234567890",
+  });
+  for (let time = 0; time < 2; time++)
+    expect((await bench.ask("GET", `apiv2/admob/ssv?${report}`, undefined, { apikey: "" })).status).toBe(200);
+  expect(await bench.rows("select member_id, action from ad_views")).toEqual([
+    { member_id: people.demo, action: "adview" },
+  ]);
+});

@@ -1,0 +1,72 @@
+import { refuse } from "./refusal.ts";
+import { all, one, type Sql } from "./store.ts";
+
+/** How rows look on the wire. `api` speaks in "T" and "F", snake case and texts; `apiv2` does not. */
+
+type Row = Record<string, unknown>;
+
+export const yes = (value: unknown) => value === "T" || value === true || value === 1;
+export const letter = (value: unknown) => (yes(value) ? "T" : "F");
+
+const isFlag = (column: string) => /^(is|has)_/.test(column);
+const isId = (column: string) => column === "id" || column.endsWith("_id");
+
+/** For `api`: flags as letters, ids as texts, the rest as it is stored. */
+export const letters = (row: Row): Row =>
+  mapped(row, (column, value) => [
+    column,
+    isFlag(column)
+      ? letter(value)
+      : isId(column) && typeof value === "number"
+        ? String(value)
+        : value,
+  ]);
+
+/** For `apiv2` and lessons: camel case, flags as booleans, times with their zone. */
+export const camel = (row: Row): Row =>
+  mapped(row, (column, value) => [
+    column.replace(/_(\w)/g, (_, first: string) => first.toUpperCase()),
+    isFlag(column) ? yes(value) : column.endsWith("_at") ? zoned(value) : value,
+  ]);
+
+const mapped = (row: Row, dress: (column: string, value: unknown) => [string, unknown]): Row =>
+  Object.fromEntries(Object.entries(row).map(([column, value]) => dress(column, value)));
+
+/** "2025-06-18 19:30:00" as "2025-06-18T19:30:00+09:00". */
+export const zoned = (at: unknown) =>
+  typeof at === "string" && at ? `${at.replace(" ", "T")}+09:00` : null;
+
+/** Line breaks as the readers and editors of the app know them, and back on every write. */
+export const breaks = (text: string) => text.replace(/\r?\n/g, "<br>");
+export const unbroken = (text: string) => text.replace(/<br\s*\/?>/gi, "\n");
+
+/** Whoever wrote, joined or bowled something, as `api` names them all over the app. */
+export function person(id: number, viewerId?: number) {
+  const member = one<{
+    email: string;
+    nick_name: string;
+    name: string;
+    picture: string;
+    is_reporter: number;
+    is_blocked: number;
+  }>`
+    select members.*, exists (
+      select 1 from blocks where member_id = ${viewerId} and target_id = members.id) as is_blocked
+    from members where id = ${id}`;
+  if (!member) return refuse("존재하지 않는 회원입니다.", { status: 404 });
+  return {
+    member_idx: String(id),
+    email: member.email,
+    nick_name: member.nick_name,
+    member_name: member.name,
+    picture: member.picture,
+    is_active: letter(member.is_reporter),
+    is_blocked: letter(member.is_blocked),
+  };
+}
+
+const pageLength = 20;
+
+/** One page of a list, counted from 1; an empty one is the end. */
+export const paged = <Item>(query: Sql, page: number, length = pageLength): Item[] =>
+  all<Item>`${query} limit ${length} offset ${(page - 1) * length}`;

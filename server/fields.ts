@@ -1,0 +1,32 @@
+import { z } from "zod";
+
+/** The kinds of values that requests carry, beside zod's own. */
+
+const digits = z.string().regex(/^\d{1,15}$/);
+
+/** An id or a count, sent as a number or as text. */
+export const whole = z.union([z.int().nonnegative(), digits.transform(Number)]);
+export const id = whole.refine((value) => value > 0);
+
+/** "T" and "F", true and false, 1 and 0. */
+export const flag = z
+  .union([z.boolean(), z.enum(["T", "F", "1", "0", "true", "false"]), z.literal([0, 1])])
+  .transform((value) => [true, "T", "1", "true", 1].includes(value));
+
+/** The page of a list, from 1. */
+export const page = z.union([z.undefined(), z.literal(""), id]).transform((value) => value || 1);
+
+export const day = z.iso.date("날짜를 확인해주세요.");
+
+/** What a user typed, without the blanks around it. */
+export const typed = (longest: number) => z.string().trim().max(longest);
+
+/** What the user reads when a value is refused; the server's log names the field. */
+z.config({
+  customError: (issue) => {
+    if (issue.code === "too_big" && issue.origin === "string")
+      return `${issue.maximum}자까지 입력할 수 있습니다.`;
+    if (issue.input === undefined || issue.input === "") return "필요한 항목이 비어 있습니다.";
+    return "입력한 내용을 확인해주세요.";
+  },
+});

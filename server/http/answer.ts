@@ -1,0 +1,104 @@
+import type { IncomingMessage, ServerResponse } from "node:http";
+
+import { z } from "zod";
+
+import { memberOf } from "../auth/sessions.ts";
+import { Refusal, type RefusalDetails, refuse } from "../refusal.ts";
+import type { DataRoute, Host } from "../routes.ts";
+import { transaction } from "../store.ts";
+import type { Match } from "./paths.ts";
+import { readForm } from "./pictures.ts";
+
+const expired = "The access token provided has expired.";
+const apiKey = process.env.API_KEY || "local";
+const longestBody = 1024 * 1024;
+
+/** Answers a request to one of the data hosts. */
+export async function answer(
+  { route, params }: Match<DataRoute>,
+  request: IncomingMessage,
+  query: URLSearchParams,
+): Promise<unknown> {
+  const { contract } = route;
+  if (route.host === "apiv2" && !contract.withoutKey && request.headers.apikey !== apiKey)
+    refuse("올바른 앱에서 요청해주세요.", { status: 403 });
+
+  const member = contract.anyToken ? undefined : signedIn(request.headers.authorization);
+  if (!member && !contract.guest && !contract.anyToken && route.host !== "test")
+    refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+
+  const { fields, pictures } = contract.pictures
+    ? await readForm(request, contract.pictures)
+    : { fields: contract.body ? await readJson(request) : undefined, pictures: [] };
+
+  const ask = {
+    params,
+    query: contract.query?.parse(Object.fromEntries(query)),
+    body: contract.body?.parse(fields),
+    member,
+    pictures,
+  };
+  return transaction(() => route.answer(ask)) ?? {};
+}
+
+/** One host sends the bare token, another "Bearer " before it, and guests nothing behind that. */
+function signedIn(header = "") {
+  const token = header.replace(/^Bearer\b/, "").trim();
+  if (!token) return undefined;
+  return memberOf(token) ?? refuse(expired, { status: 401 });
+}
+
+async function readJson(request: IncomingMessage): Promise<unknown> {
+  const pieces: Buffer[] = [];
+  let length = 0;
+  for await (const piece of request as AsyncIterable<Buffer>) {
+    length += piece.length;
+    if (length <= longestBody) pieces.push(piece);
+  }
+  if (length > longestBody) refuse("보내는 내용이 너무 큽니다.", { status: 413 });
+  return length ? JSON.parse(Buffer.concat(pieces).toString()) : {};
+}
+
+/** Turns whatever went wrong into a refusal that a user can read. The rest is for the log. */
+export function asRefusal(error: unknown, what: string): Refusal {
+  if (error instanceof Refusal) return error;
+  if (error instanceof z.ZodError) {
+    const { message = "", path = [] } = error.issues[0] ?? {};
+    console.warn(`${what}: "${path.join(".")}" was refused: ${message}`);
+    return new Refusal(message);
+  }
+  if (error instanceof SyntaxError) return new Refusal("요청을 읽을 수 없습니다.");
+  console.error(what, error);
+  return new Refusal("오류가 발생했습니다. 잠시 후 다시 시도해주세요.", { status: 500 });
+}
+
+export function send(response: ServerResponse, status: number, body: unknown): void {
+  if (response.writableEnded || response.destroyed) return;
+  response.writeHead(status, { "content-type": "application/json; charset=utf-8" });
+  response.end(JSON.stringify(body));
+}
+
+export function sendRefusal(response: ServerResponse, host: Host, refusal: Refusal): void {
+  const { status = 400 } = refusal.details;
+  send(response, status, dress[host](refusal.message, { ...refusal.details, status }));
+}
+
+type Dress = (message: string, details: RefusalDetails) => unknown;
+
+const plain: Dress = (message, { status, data, params }) => ({ status, message, data, params });
+
+/** How each host puts a refusal. */
+const dress: Record<Host, Dress> = {
+  api: plain,
+  lesson: plain,
+  ranking: plain,
+  test: plain,
+  apiv2: (message, { status, code, data, params }) => ({
+    statusCode: status,
+    errorCode: typeof code === "string" ? code : undefined,
+    code,
+    message,
+    data,
+    params,
+  }),
+};

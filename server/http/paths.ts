@@ -1,0 +1,74 @@
+import { refuse } from "../refusal.ts";
+
+interface Entry<Route> {
+  method: string;
+  segments: string[];
+  route: Route;
+}
+
+export interface Match<Route> {
+  route: Route;
+  params: Record<string, string | number>;
+  rest: string;
+}
+
+const isOpen = (segment: string) => segment.startsWith(":") || segment === "*";
+const isNumber = (name: string) => name === "id" || name.endsWith("Id");
+
+/** Finds what answers a path. Fixed words win over open parts: "missions/new" over "missions/:id". */
+export class PathTable<Route> {
+  readonly #entries: Entry<Route>[] = [];
+
+  add(method: string, path: string, route: Route): void {
+    const segments = path.split("/").filter(Boolean);
+    const shape = (entry: Omit<Entry<Route>, "route">) =>
+      entry.method + entry.segments.map((part) => (isOpen(part) ? "/:" : `/${part}`)).join("");
+    const twin = this.#entries.find((entry) => shape(entry) === shape({ method, segments }));
+    if (twin) throw new Error(`${method} ${path} is already answered: ${twin.segments.join("/")}`);
+
+    this.#entries.push({ method, segments, route });
+  }
+
+  find(method: string, path: string): Match<Route> | undefined {
+    const parts = path.split("/").filter(Boolean).map(decode);
+    const matches = this.#entries.flatMap((entry) => {
+      const params = entry.method === method ? read(entry.segments, parts) : undefined;
+      return params ? [{ ...entry, params }] : [];
+    });
+    const fixedness = (entry: { segments: string[] }) =>
+      entry.segments.map((part) => (isOpen(part) ? "1" : "0")).join("");
+    matches.sort((a, b) => (fixedness(a) < fixedness(b) ? -1 : 1));
+
+    const [best] = matches;
+    if (!best) return undefined;
+    const rest = best.segments.at(-1) === "*" ? parts.slice(best.segments.length - 1) : [];
+    return { route: best.route, params: best.params, rest: rest.join("/") };
+  }
+}
+
+function decode(part: string): string {
+  try {
+    return decodeURIComponent(part);
+  } catch {
+    return refuse("주소를 확인해주세요.");
+  }
+}
+
+function read(segments: string[], parts: string[]): Match<unknown>["params"] | undefined {
+  const isLong = segments.at(-1) === "*" && parts.length >= segments.length;
+  if (!isLong && segments.length !== parts.length) return undefined;
+
+  const params: Match<unknown>["params"] = {};
+  for (const [index, segment] of segments.entries()) {
+    const part = parts[index] ?? "";
+    if (segment === "*") break;
+    if (!segment.startsWith(":")) {
+      if (segment !== part) return undefined;
+      continue;
+    }
+    const name = segment.slice(1);
+    if (isNumber(name) && !/^\d{1,15}$/.test(part)) return undefined;
+    params[name] = isNumber(name) ? Number(part) : part;
+  }
+  return params;
+}

@@ -1,0 +1,70 @@
+import busboy from "busboy";
+import type { IncomingMessage } from "node:http";
+
+import { refuse } from "../refusal.ts";
+
+/** A picture someone sent: upright, of a sensible size, without the place where it was taken. */
+export interface Picture {
+  data: Buffer;
+  extension: "jpg" | "png";
+}
+
+interface Form {
+  fields: Record<string, string>;
+  pictures: Picture[];
+}
+
+const megabyte = 1024 * 1024;
+const longestSide = 2560;
+
+/** Reads a form with pictures under the name "images" and short text fields. */
+export async function readForm(request: IncomingMessage, most: number): Promise<Form> {
+  const { fields, files, problem } = await receive(request, most);
+  if (problem) refuse(problem, { status: 413 });
+  return { fields, pictures: await Promise.all(files.map(clean)) };
+}
+
+interface Received {
+  fields: Record<string, string>;
+  files: Buffer[];
+  problem?: string;
+}
+
+function receive(request: IncomingMessage, most: number): Promise<Received> {
+  const limits = { files: most, fileSize: 10 * megabyte, fields: 20, fieldSize: 1000 };
+  return new Promise((resolve, reject) => {
+    const result: Received = { fields: {}, files: [] };
+    const broken = () => reject(new SyntaxError("The form ends too early."));
+
+    const form = busboy({ headers: request.headers, limits });
+    form.on("field", (name, value) => (result.fields[name] = value));
+    form.on("filesLimit", () => (result.problem = `사진은 ${most}장까지 올릴 수 있습니다.`));
+    form.on("file", (name, stream) => {
+      const pieces: Buffer[] = [];
+      stream.on("data", (piece: Buffer) => pieces.push(piece));
+      stream.on("limit", () => (result.problem = "사진은 10MB까지 올릴 수 있습니다."));
+      stream.on("end", () => name === "images" && result.files.push(Buffer.concat(pieces)));
+    });
+    form.on("close", () => resolve(result));
+    form.on("error", broken);
+    request.on("error", broken);
+    request.on("aborted", broken);
+    request.pipe(form);
+  });
+}
+
+async function clean(file: Buffer): Promise<Picture> {
+  const { default: sharp } = await import("sharp");
+  try {
+    const picture = sharp(file, { limitInputPixels: 100_000_000 });
+    const { hasAlpha } = await picture.metadata();
+    const upright = picture
+      .rotate()
+      .resize({ width: longestSide, height: longestSide, fit: "inside", withoutEnlargement: true });
+    return hasAlpha
+      ? { data: await upright.png().toBuffer(), extension: "png" }
+      : { data: await upright.jpeg({ quality: 88, mozjpeg: true }).toBuffer(), extension: "jpg" };
+  } catch {
+    return refuse("사진 파일만 올릴 수 있습니다.");
+  }
+}

@@ -1,0 +1,80 @@
+import { createServer, type IncomingMessage, type ServerResponse } from "node:http";
+import type { Duplex } from "node:stream";
+
+import { WebSocketServer } from "ws";
+
+import { Refusal } from "../refusal.ts";
+import { type Host, routes, sockets } from "../routes.ts";
+import { stumble } from "../testing/stumbles.ts";
+import { answer, asRefusal, send, sendRefusal } from "./answer.ts";
+
+/** Serves all paths that are no route of ours: the built app, or the bundler that builds it. */
+export interface AppSource {
+  serve(request: IncomingMessage, response: ServerResponse): void | Promise<void>;
+  upgrade?(request: IncomingMessage, socket: Duplex, head: Buffer): void;
+}
+
+interface Options {
+  app?: AppSource;
+  /** Answers the controls for tests. */
+  test: boolean;
+}
+
+const hosts: Host[] = ["api", "apiv2", "lesson", "ranking", "test"];
+
+/** Pages of other addresses may ask: logins travel in a header, never by themselves. */
+const openToAll = {
+  "access-control-allow-origin": "*",
+  "access-control-allow-headers": "authorization, apikey, content-type",
+  "access-control-allow-methods": "GET, POST, PUT, PATCH, DELETE",
+  "access-control-max-age": "86400",
+};
+
+export function createTovrinServer({ app, test }: Options) {
+  const server = createServer((request, response) => void handle(request, response));
+  const channels = new WebSocketServer({ noServer: true });
+
+  async function handle(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { pathname, searchParams } = addressOf(request);
+    const { method = "GET" } = request;
+    const host = hosts.find((name) => pathname.startsWith(`/${name}/`));
+    const what = `${method} ${pathname}`;
+    try {
+      const match = host === "test" && !test ? undefined : routes.find(method, pathname);
+      if (!host && !match && app) return await app.serve(request, response);
+
+      for (const [name, value] of Object.entries(openToAll)) response.setHeader(name, value);
+      if (method === "OPTIONS") return void response.writeHead(204).end();
+      if (!match) throw unknown(what);
+
+      if (test) await stumble(pathname);
+      const { route } = match;
+      if (route.host === "web")
+        return await route.serve({ ...match, query: searchParams, request, response });
+      send(response, 200, await answer({ ...match, route }, request, searchParams));
+    } catch (error) {
+      if (response.headersSent) return void response.destroy();
+      sendRefusal(response, host ?? "api", asRefusal(error, what));
+    } finally {
+      // What is left of a refused body: unread, it would hold up the connection.
+      request.resume();
+    }
+  }
+
+  server.on("upgrade", (request: IncomingMessage, socket: Duplex, head: Buffer) => {
+    const channel = sockets.get(addressOf(request).pathname);
+    if (channel)
+      channels.handleUpgrade(request, socket, head, (opened) => channel(opened, request));
+    else if (app?.upgrade) app.upgrade(request, socket, head);
+    else socket.destroy();
+  });
+  return server;
+}
+
+const addressOf = (request: IncomingMessage) =>
+  new URL(`http://server${(request.url ?? "/").replace(/^\/+/, "/")}`);
+
+function unknown(what: string): Refusal {
+  console.warn(`${what} has no route. A feature states its routes in server/<feature>/routes.ts.`);
+  return new Refusal("요청한 기능을 찾을 수 없습니다.", { status: 404, code: "NOT_FOUND" });
+}

@@ -1,0 +1,22 @@
+export interface RefusalDetails {
+  /** Also the status of the HTTP answer; 400 unless something else is said. */
+  status?: number;
+  /** What the app tells refusals apart by, such as "NO_MATCH". Phones drop it when `data` comes along. */
+  code?: string | number;
+  data?: unknown;
+  params?: unknown;
+}
+
+/** A request that is turned down, with a text the user can read. Whatever it has written is undone. */
+export class Refusal extends Error {
+  readonly details: RefusalDetails;
+
+  constructor(message: string, details: RefusalDetails = {}) {
+    super(message);
+    this.details = details;
+  }
+}
+
+export function refuse(message: string, details?: RefusalDetails): never {
+  throw new Refusal(message, details);
+}

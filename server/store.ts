@@ -1,0 +1,139 @@
+import { DatabaseSync, type SQLInputValue, type StatementSync } from "node:sqlite";
+
+/**
+ * The one store behind every host. Values never become part of the SQL text:
+ *
+ *     const member = one<{ nick_name: string }>`select nick_name from members where id = ${id}`;
+ *     const nearby = sido ? sql`and sido = ${sido}` : sql``;
+ *     const centers = all<Center>`select * from centers where lanes > 8 ${nearby} order by name`;
+ *     const chosen = all`select * from posts where id in (select value from json_each(${[3, 5]}))`;
+ */
+export const dataFolder = process.env.DATA || ".local/data";
+
+let database: DatabaseSync | undefined;
+const statements = new Map<string, StatementSync>();
+
+export function openStore(file: string): DatabaseSync {
+  closeStore();
+  database = new DatabaseSync(file);
+  database.exec("pragma journal_mode = wal; pragma synchronous = normal");
+  return database;
+}
+
+export function closeStore(): void {
+  statements.clear();
+  database?.close();
+  database = undefined;
+}
+
+function opened(): DatabaseSync {
+  if (!database) throw new Error("The store is not open.");
+  return database;
+}
+
+/** Booleans are kept as 0 and 1, lists and records as JSON. */
+type Value = string | number | bigint | boolean | null | undefined | object;
+
+function stored(value: Value): SQLInputValue {
+  if (value === undefined) return null;
+  if (typeof value === "boolean") return value ? 1 : 0;
+  return value !== null && typeof value === "object" ? JSON.stringify(value) : value;
+}
+
+class Sql {
+  readonly text: string;
+  readonly values: SQLInputValue[];
+
+  constructor(text: string, values: SQLInputValue[]) {
+    this.text = text;
+    this.values = values;
+  }
+}
+
+/** A piece of SQL to use inside another one. */
+export function sql(texts: TemplateStringsArray, ...values: Value[]): Sql {
+  const all: SQLInputValue[] = [];
+  const text = values.reduce<string>((before, value, index) => {
+    const isPiece = value instanceof Sql;
+    all.push(...(isPiece ? value.values : [stored(value)]));
+    return `${before}${isPiece ? value.text : "?"}${texts[index + 1] ?? ""}`;
+  }, texts[0] ?? "");
+  return new Sql(text, all);
+}
+export type { Sql };
+
+function prepared(text: string): StatementSync {
+  const statement = statements.get(text) ?? opened().prepare(text);
+  statements.set(text, statement);
+  return statement;
+}
+
+export function all<Row>(texts: TemplateStringsArray, ...values: Value[]): Row[] {
+  const query = sql(texts, ...values);
+  return prepared(query.text).all(...query.values) as Row[];
+}
+
+export function one<Row>(texts: TemplateStringsArray, ...values: Value[]): Row | undefined {
+  const query = sql(texts, ...values);
+  return prepared(query.text).get(...query.values) as Row | undefined;
+}
+
+/** Writes, and tells how many rows changed. */
+export function run(texts: TemplateStringsArray, ...values: Value[]): number {
+  const query = sql(texts, ...values);
+  return Number(prepared(query.text).run(...query.values).changes);
+}
+
+/** Runs a text as it is, but lets it only read. */
+export function query(text: string, values: SQLInputValue[]): unknown[] {
+  const store = opened();
+  store.exec("pragma query_only = on");
+  try {
+    return store.prepare(text).all(...values);
+  } finally {
+    store.exec("pragma query_only = off");
+  }
+}
+
+/** Names of tables and columns come from our code; this keeps it so. */
+function name(text: string): string {
+  if (!/^[a-z_0-9]+$/.test(text)) throw new Error(`"${text}" is no name of a table or column.`);
+  return text;
+}
+
+/** Adds a row and returns its id. Columns left undefined stay null. */
+export function insert(table: string, row: Record<string, Value>): number {
+  const columns = Object.keys(row).map(name);
+  const marks = columns.map(() => "?");
+  const text = `insert into ${name(table)} (${columns.join()}) values (${marks.join()})`;
+  return Number(prepared(text).run(...Object.values(row).map(stored)).lastInsertRowid);
+}
+
+/** Changes only the columns that are given: an undefined one stays as it was. */
+export function update(table: string, id: number, row: Record<string, Value>): void {
+  const changes = Object.entries(row).filter(([, value]) => value !== undefined);
+  if (!changes.length) return;
+  const columns = changes.map(([column]) => `${name(column)} = ?`);
+  const text = `update ${name(table)} set ${columns.join()} where id = ?`;
+  prepared(text).run(...changes.map(([, value]) => stored(value)), id);
+}
+
+/** All of it or nothing. The work is synchronous, so no other request comes in between. */
+export function transaction<T>(work: () => T): T {
+  const store = opened();
+  store.exec("begin");
+  try {
+    const result = work();
+    store.exec("commit");
+    return result;
+  } catch (error) {
+    store.exec("rollback");
+    throw error;
+  }
+}
+
+const clearings: (() => void)[] = [];
+
+/** Forgets what a feature holds in memory when the data goes back to its beginning. */
+export const onReset = (clear: () => void) => clearings.push(clear);
+export const clearMemory = () => clearings.forEach((clear) => clear());

@@ -1,0 +1,62 @@
+import { spawn } from "node:child_process";
+import { once } from "node:events";
+import { mkdtemp, rm } from "node:fs/promises";
+import { tmpdir } from "node:os";
+import { join } from "node:path";
+
+import { demoMember } from "../auth/demo.ts";
+
+type Body = Record<string, unknown>;
+
+interface Reply<Answer> {
+  status: number;
+  body: Answer;
+}
+
+/** A real server with data of its own, asked as the app asks it. */
+export async function startBench(folder?: string) {
+  const data = folder ?? (await mkdtemp(join(tmpdir(), "tovrin-")));
+  const child = spawn(process.execPath, ["server/main.ts", "--test"], {
+    env: { ...process.env, PORT: "0", DATA: data },
+    stdio: ["ignore", "pipe", "inherit"],
+  });
+  const [line] = (await once(child.stdout, "data")) as [Buffer];
+  const url = /http:\S+/.exec(line.toString())?.[0] ?? "";
+
+  async function ask<Answer = Body>(
+    method: string,
+    path: string,
+    body?: unknown,
+    headers = {},
+  ): Promise<Reply<Answer>> {
+    const isReady = body === undefined || typeof body === "string" || body instanceof FormData;
+    const answer = await fetch(`${url}/${path}`, {
+      method,
+      headers: { apikey: "local", ...headers },
+      body: isReady ? body : JSON.stringify(body),
+    });
+    return { status: answer.status, body: (await answer.json()) as Answer };
+  }
+  const control = async <Answer = Body>(name: string, body: object = {}) =>
+    (await ask<Answer>("POST", `test/${name}`, body)).body;
+
+  return {
+    url,
+    data,
+    ask,
+    control,
+    api: <Answer = Body>(path: string, body: unknown = {}, token?: string) =>
+      ask<Answer>("POST", `api/${path}`, body, token === undefined ? {} : { authorization: token }),
+    apiv2: <Answer = Body>(method: string, path: string, body?: unknown, token = "") =>
+      ask<Answer>(method, `apiv2/${path}`, body, { authorization: `Bearer ${token}` }),
+    signIn: async (who: object = { email: demoMember.email }): Promise<string> =>
+      (await control<{ token: string }>("session", who)).token,
+    rows: <Row = Body>(sql: string, ...values: (string | number | null)[]) =>
+      control<Row[]>("rows", { sql, values }),
+    async stop() {
+      child.kill();
+      await once(child, "exit");
+      if (!folder) await rm(data, { recursive: true });
+    },
+  };
+}

@@ -1,0 +1,71 @@
+import { config } from "@/core/config";
+import { readToken } from "@/core/session/token";
+
+import { BodyClient, type ErrorBody, ResponseClient, type SessionStore } from "./connection";
+
+/** The body of an answer of `apiClient`. */
+export interface ApiBody<Data, Params = unknown> {
+  data: Data;
+  params: Params;
+}
+
+/** The rejection of `apiClientV2`, unless the server sent `data` for the caller to react to. */
+export interface ApiV2Error extends ErrorBody {
+  statusCode: number;
+  errorCode: string | null;
+  message: string;
+}
+
+const UNKNOWN_ERROR = "알 수 없는 오류가 발생했습니다.";
+
+/** The login that `apiClient` carries, from the start of a login until the logout. */
+let authorization = "";
+
+export function authorize(token: string): void {
+  authorization = token;
+}
+
+/** The action-style API. Rejects with the message text, or with { message, data, params }. */
+export const apiClient = new BodyClient({
+  host: config.api.host,
+  token: () => authorization,
+  headers: (token): Record<string, string> => (token ? { Authorization: token } : {}),
+  rejection: ({ message, data, params }) => (data ? { message, data, params } : message),
+});
+
+/** The resource-style API. Rejects with an `ApiV2Error`, or with { message, data, params }. */
+export const apiClientV2 = new ResponseClient({
+  host: config.apiv2.host,
+  token: async () => (await readToken()) ?? "",
+  headers: (token) => ({
+    Authorization: token && `Bearer ${token}`,
+    apikey: config.apikey,
+  }),
+  rejection(body) {
+    const error: ApiV2Error = {
+      statusCode: 500,
+      errorCode: null,
+      message: UNKNOWN_ERROR,
+      data: null,
+      params: null,
+      ...body,
+    };
+    const { message, data, params } = error;
+    return data ? { message, data, params } : error;
+  },
+});
+
+export const injectStore = (store: SessionStore) => apiClient.injectStore(store);
+export const injectStoreV2 = (store: SessionStore) => apiClientV2.injectStore(store);
+
+/** All that any client's rejection may tell; empty when it tells nothing. */
+export function failureOf(error: unknown): ErrorBody {
+  if (typeof error === "string") return { message: error };
+  if (typeof error === "object" && error !== null && !(error instanceof Error)) return error;
+  return { message: UNKNOWN_ERROR };
+}
+
+/** The text to show for a failed call; none when there is nothing to tell, as after an expired login. */
+export function messageOf(error: unknown): string | undefined {
+  return failureOf(error).message;
+}

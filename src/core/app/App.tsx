@@ -1,0 +1,64 @@
+import { QueryClientProvider } from "@tanstack/react-query";
+import dayjs from "dayjs";
+import "dayjs/locale/ko";
+import { StatusBar } from "expo-status-bar";
+import { View } from "react-native";
+import { GestureHandlerRootView } from "react-native-gesture-handler";
+import { SafeAreaProvider } from "react-native-safe-area-context";
+import { Provider } from "react-redux";
+
+import packageJson from "../../../package.json";
+import { injectStore, injectStoreV2 } from "../api/client";
+import { ContextStoreProvider } from "../friends/ContextStore";
+import { HapticsProvider } from "../haptics";
+import { OneSignalComponent } from "../push/OneSignalComponent";
+import { queryClient } from "../query";
+import { store } from "../store/store";
+import { classes } from "../styles";
+import { MainNavigation } from "./MainNavigation";
+import { ForceUpdatePopup, Inspection } from "./notices";
+import { AdLoading, FlashMessage, Loader } from "./overlays";
+import { useServerSettings } from "./useServerSettings";
+import { isOlder } from "./version";
+
+dayjs.locale("ko");
+injectStore(store);
+injectStoreV2(store);
+
+function Screens() {
+  const settings = useServerSettings();
+  const { inspection, inspectionText, force_update, forceUpdateVersion } = settings;
+
+  if (inspection === 1) return <Inspection message={inspectionText} />;
+  if (force_update === 1 && isOlder(packageJson.version, forceUpdateVersion)) {
+    return <ForceUpdatePopup version={forceUpdateVersion} />;
+  }
+  return (
+    <View style={classes("flex bg-white")}>
+      <ContextStoreProvider>
+        <MainNavigation />
+      </ContextStoreProvider>
+      <FlashMessage />
+      <AdLoading />
+      <OneSignalComponent />
+      <Loader />
+    </View>
+  );
+}
+
+export function App() {
+  return (
+    <GestureHandlerRootView style={classes("flex")}>
+      <SafeAreaProvider>
+        <Provider store={store}>
+          <QueryClientProvider client={queryClient}>
+            <HapticsProvider>
+              <StatusBar style="dark" />
+              <Screens />
+            </HapticsProvider>
+          </QueryClientProvider>
+        </Provider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
+}

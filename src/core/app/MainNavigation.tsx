@@ -1,0 +1,130 @@
+import {
+  DefaultTheme,
+  NavigationContainer,
+  type NavigationState,
+  type PartialState,
+} from "@react-navigation/native";
+import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
+import { useEffect, useState } from "react";
+import { Platform } from "react-native";
+
+import { alert } from "@/platform/alert";
+import { onBack } from "@/platform/back";
+import { offer } from "@/platform/bench";
+import { exit } from "@/platform/exit";
+import { NewTab } from "@/ui/headers/NewTab";
+
+import { navigate, navigationRef } from "../navigation/navigate";
+import { CertificationPromptModal } from "../prompts/CertificationPromptModal";
+import { ChargePinModal } from "../prompts/ChargePinModal";
+import { stackOptions } from "../navigation/stackOptions";
+import { palette } from "../palette";
+import { screenLog } from "../screenLog";
+import { useAuth } from "../session/useAuth";
+import { useAppDispatch } from "../store/store";
+import { messageAsync } from "../store/slices/message";
+import { pushAsync } from "../store/slices/push";
+import { userLocationAsync } from "../store/slices/userLocation";
+import { rootRoutes } from "./routes";
+import { followLinks, openingState } from "./openLink";
+
+const Stack = createStackNavigator();
+
+const theme = {
+  ...DefaultTheme,
+  dark: false,
+  colors: {
+    primary: palette.blue,
+    background: palette.white,
+    card: palette.white,
+    text: palette.black,
+    border: palette.gray100,
+    notification: palette.black,
+  },
+};
+
+function optionsOf(name: string): StackNavigationOptions {
+  return {
+    // Nested stacks draw their own headers.
+    headerShown: !name.includes("Navigation"),
+    header: ({ navigation }) => <NewTab navigation={navigation} />,
+    ...stackOptions,
+  };
+}
+
+/** The back button, of the phone or the browser. */
+function goBackOrExit(): boolean {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) {
+    navigationRef.goBack();
+    return true;
+  }
+  if (Platform.OS !== "android") return false;
+  alert({
+    title: "",
+    message: "앱을 종료하시겠습니까?",
+    buttons: [{ text: "아니오", style: "cancel" }, { text: "예", onPress: () => exit() }],
+    cancelable: true,
+  });
+  return true;
+}
+
+/** The screen in front, under its stack's prefix ("Club" and "Show" are "ClubShow"). */
+function logScreen(): void {
+  const options = navigationRef.getCurrentOptions() as { analyticsScreenPrefix?: string } | undefined;
+  const route = navigationRef.getCurrentRoute();
+  if (route) screenLog(`${options?.analyticsScreenPrefix ?? ""}${route.name}`);
+}
+
+type Opening = PartialState<NavigationState> | undefined;
+
+export function MainNavigation() {
+  const dispatch = useAppDispatch();
+  const { user } = useAuth();
+  const [opening, setOpening] = useState<{ state: Opening }>();
+
+  function refreshCounters() {
+    dispatch(pushAsync.request());
+    dispatch(messageAsync.request());
+  }
+
+  useEffect(() => {
+    void openingState().then((state) => setOpening({ state }));
+    dispatch(userLocationAsync.request());
+    return onBack(goBackOrExit);
+  }, [dispatch]);
+
+  const person = JSON.stringify(user);
+  useEffect(refreshCounters, [dispatch, person]);
+
+  if (!opening) return null;
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      initialState={opening.state}
+      documentTitle={{ enabled: false }}
+      onReady={() => {
+        followLinks();
+        offer({ navigate });
+      }}
+      onStateChange={(state) => {
+        if (state?.index === 0) refreshCounters();
+        logScreen();
+      }}
+    >
+      <Stack.Navigator>
+        {Object.entries(rootRoutes).map(([name, { screen, options, initialParams }]) => (
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={screen}
+            options={{ ...optionsOf(name), ...options }}
+            initialParams={initialParams}
+          />
+        ))}
+      </Stack.Navigator>
+      <CertificationPromptModal />
+      <ChargePinModal />
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,118 @@
+import { createBottomTabNavigator, type BottomTabBarProps } from "@react-navigation/bottom-tabs";
+import { useQueryClient } from "@tanstack/react-query";
+import { LinearGradient } from "expo-linear-gradient";
+import { useEffect, type ComponentType } from "react";
+import { View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { Base } from "@/ui/Base";
+import { TabIcon } from "@/ui/icons/tabs";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { apiClient, apiClientV2 } from "../api/client";
+import { haptics } from "../haptics";
+import { palette } from "../palette";
+import { QUERY_KEY } from "../query";
+import { useAuth } from "../session/useAuth";
+import { classes, vw } from "../styles";
+import { ComingTab } from "./ComingTab";
+
+export type TabRoutes = Record<"Home" | "Dashboard" | "RankingIndex" | "Mission" | "CentersIndex", undefined>;
+
+const Tab = createBottomTabNavigator<TabRoutes>();
+
+const tabs: { name: keyof TabRoutes; label: string; screen: ComponentType }[] = [
+  { name: "Home", label: "홈", screen: ComingTab },
+  { name: "Dashboard", label: "마이볼링", screen: ComingTab },
+  { name: "RankingIndex", label: "랭킹", screen: ComingTab },
+  { name: "Mission", label: "미션", screen: ComingTab },
+  { name: "CentersIndex", label: "볼링장", screen: ComingTab },
+];
+
+function TabBarLabel({ focused, children }: { focused: boolean; children: string }) {
+  return (
+    <Base size={20} color={focused ? palette.red : palette.black} style={classes("mt-12")}>
+      {children}
+    </Base>
+  );
+}
+
+function TabNavigationBar({ state, navigation }: BottomTabBarProps) {
+  const { bottom } = useSafeAreaInsets();
+
+  function press(key: string, name: string, focused: boolean) {
+    void haptics.selection();
+    const event = navigation.emit({ type: "tabPress", target: key, canPreventDefault: true });
+    if (!focused && !event.defaultPrevented) navigation.navigate(name);
+  }
+
+  return (
+    <View role="tablist">
+      <LinearGradient
+        pointerEvents="none"
+        colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.05)"]}
+        style={classes("position-absolute top-n20 w-full h-20")}
+      />
+      <View
+        style={[
+          classes("flex-row align-center justify-space-between px-30 pt-6 bg-white"),
+          { height: vw(120) + bottom, paddingBottom: bottom },
+        ]}
+      >
+        {state.routes.map(({ key, name }, index) => {
+          const focused = index === state.index;
+          return (
+            <ScaleButton
+              key={key}
+              role="tab"
+              aria-selected={focused}
+              style={classes("flex-center h-120 w-120 rounded-20")}
+              pressedStyle={{ backgroundColor: "rgba(0, 0, 0, 0.02)" }}
+              onPress={() => press(key, name, focused)}
+              onLongPress={() => navigation.emit({ type: "tabLongPress", target: key })}
+            >
+              <TabIcon name={name} focused={focused} />
+              <TabBarLabel focused={focused}>{tabs[index]?.label ?? name}</TabBarLabel>
+            </ScaleButton>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+/** Has a member's own figures ready before the screens that show them open. */
+function usePrefetch() {
+  const { user } = useAuth();
+  const queryClient = useQueryClient();
+
+  useEffect(() => {
+    if (!user?.member_idx) return;
+    const memberId = parseInt(user.member_idx, 10);
+    void queryClient.prefetchQuery({
+      queryKey: QUERY_KEY.RECORDS.SUMMARY(memberId),
+      queryFn: async () =>
+        (await apiClientV2.get("records/summary", { params: { memberId } })).data,
+    });
+    void queryClient.prefetchQuery({
+      queryKey: ["my", "info", memberId],
+      queryFn: async () =>
+        (await apiClient.post<{ data: unknown }>("my/info", { ot_mb_idx: memberId })).data,
+    });
+  }, [user, queryClient]);
+}
+
+/** The five tabs; the root stack draws the header above them. */
+export function TabNavigation() {
+  usePrefetch();
+  return (
+    <Tab.Navigator
+      tabBar={(props) => <TabNavigationBar {...props} />}
+      screenOptions={{ headerShown: false }}
+    >
+      {tabs.map(({ name, screen }) => (
+        <Tab.Screen key={name} name={name} component={screen} />
+      ))}
+    </Tab.Navigator>
+  );
+}

@@ -1,0 +1,77 @@
+import { Image } from "expo-image";
+import { useEffect, useState } from "react";
+import { View } from "react-native";
+import Animated, { FadeInDown, FadeOutDown } from "react-native-reanimated";
+
+import { Base } from "@/ui/Base";
+import { Loader as Rolling } from "@/ui/loading/Loader";
+import { LoadingOverlay } from "@/ui/loading/LoadingOverlay";
+
+import { useAppSelector } from "../store/store";
+import { classes } from "../styles";
+import { onFlash } from "../utils/flash";
+
+const cover = "position-absolute top-0 left-0 w-full h-full";
+
+/** Keeps the whole screen from touches while a long save runs. */
+export function Loader() {
+  const isLoading = useAppSelector((state) => state.load.isLoading);
+  if (!isLoading) return null;
+  return (
+    <View aria-busy style={classes(`${cover} z-index-1030 flex-center`)}>
+      <Rolling />
+    </View>
+  );
+}
+
+export function AdLoading() {
+  const isLoading = useAppSelector((state) => state.adLoading.isLoading);
+  if (!isLoading) return null;
+  return (
+    <View style={[classes(cover), { backgroundColor: "rgba(0, 0, 0, 0.4)" }]}>
+      <LoadingOverlay />
+    </View>
+  );
+}
+
+const SHOWN_FOR = 2500;
+
+/** The one toast host: a newer toast takes the place of the one before. */
+export function FlashMessage() {
+  const [toast, setToast] = useState<{ id: number; message: string }>();
+
+  useEffect(
+    () => onFlash((message) => setToast((last) => ({ id: (last?.id ?? 0) + 1, message }))),
+    [],
+  );
+  useEffect(() => {
+    if (!toast) return;
+    const timer = setTimeout(() => setToast(undefined), SHOWN_FOR);
+    return () => clearTimeout(timer);
+  }, [toast]);
+
+  return (
+    <View
+      aria-live="polite"
+      pointerEvents="none"
+      style={classes("position-absolute left-0 bottom-160 w-full align-center")}
+    >
+      {toast && (
+        <Animated.View
+          key={toast.id}
+          entering={FadeInDown.duration(200)}
+          exiting={FadeOutDown.duration(200)}
+          style={[
+            classes("flex-row align-center w-540 nh-140 rounded-100"),
+            { backgroundColor: "rgba(0, 0, 0, 0.8)" },
+          ]}
+        >
+          <Image source={require("@/assets/toast.png")} style={classes("w-100 h-100 mx-20")} />
+          <Base size={28} wordBreak style={classes("flex text-white lh-38 mr-40")}>
+            {toast.message}
+          </Base>
+        </Animated.View>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,27 @@
+import type { NavigatorScreenParams } from "@react-navigation/native";
+
+import { authRoutes } from "@/features/auth/routes";
+import { Default } from "@/ui/headers/Default";
+
+import { config } from "../config";
+import { lazyScreen } from "../navigation/lazyScreen";
+import type { RootRoute } from "../navigation/rootRoute";
+import { TabNavigation, type TabRoutes } from "./TabNavigation";
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      Main: NavigatorScreenParams<TabRoutes> | undefined;
+      Gallery: { section?: string } | undefined;
+    }
+  }
+}
+
+/** The root stack, first route first. */
+export const rootRoutes: Readonly<Record<string, RootRoute>> = {
+  Main: { screen: TabNavigation, options: { header: () => <Default /> } },
+  ...authRoutes,
+  ...(config.app.env === "production"
+    ? {}
+    : { Gallery: { screen: lazyScreen(() => import("@/ui/gallery/Gallery")) } }),
+};

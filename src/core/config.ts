@@ -1,0 +1,65 @@
+import Constants from "expo-constants";
+import { Platform } from "react-native";
+
+import type { BuildKey } from "../../app.config";
+
+type BuildEnvironment = Partial<Record<BuildKey, string>>;
+
+/** A browser build may name a host by its path alone ("/api"): it is then where the page came from. */
+function address(host: string): string {
+  const isPath = Platform.OS === "web" && host.startsWith("/");
+  return isPath ? (location.origin + host).replace(/\/$/, "") : host;
+}
+
+export function buildConfig(environment: BuildEnvironment) {
+  const isProduction = environment.APP_ENV === "production";
+  const key = (name: BuildKey) => environment[name] ?? "";
+  const host = (production: BuildKey, development: BuildKey) =>
+    address(key(isProduction ? production : development));
+
+  return {
+    app: {
+      name: key("APP_NAME"),
+      env: key("APP_ENV"),
+      host: host("APP_HOST", "APP_DEV_HOST"),
+    },
+    api: { host: host("APP_API_HOST", "APP_API_DEV_HOST") },
+    apiv2: { host: host("APP_API_V2_HOST", "APP_API_V2_DEV_HOST") },
+    lessonApi: { host: host("LESSON_API", "LESSON_DEV_API") },
+    links: {
+      /** Names, without a scheme: the mobile web site, and a second site that always opens outside. */
+      webHost: key("APP_WEB_HOST"),
+      secondWebHost: key("APP_SECOND_WEB_HOST"),
+    },
+    lessonCdn: { host: address(key("LESSON_CDN")) },
+    img: { host: host("APP_IMAGE_HOST", "APP_IMAGE_DEV_HOST") },
+    services: {
+      kakao: { restKey: key("APP_KAKAO_REST_KEY"), nativeKey: key("APP_KAKAO_NATIVE_KEY") },
+      google: {
+        webClientId: key("APP_GOOGLE_WEB_CLIENT_ID"),
+        iosClientId: key("APP_GOOGLE_IOS_CLIENT_ID"),
+      },
+      naver: {
+        clientId: key("APP_NAVER_CLIENT_ID"),
+        secretKey: key("APP_NAVER_SECRET_KEY"),
+        cafeShareToken: key("APP_NAVER_CAFE_SHARE_TOKEN"),
+      },
+      onesignal: { appId: key("APP_ONESIGNAL_APP_ID") },
+    },
+    apikey: key("API_KEY"),
+    stores: { ios: key("APP_STORE_URL"), android: key("PLAY_STORE_URL") },
+    releaseHistory: { host: key("RELEASE_HISTORY_HOST") },
+    operator: { nickName: key("OPERATOR_NICK_NAME"), email: key("OPERATOR_EMAIL") },
+    customerCenter: {
+      phone: key("CUSTOMER_CENTER_PHONE"),
+      email: key("CUSTOMER_CENTER_EMAIL"),
+    },
+    /** Sign-up page of an outside simple phone login, opened from the sign-in screen. */
+    phoneLoginUrl: key("PHONE_LOGIN_URL"),
+  } as const;
+}
+
+/** Fixed when the app is built; see `.env.example`. */
+export const config = buildConfig((Constants.expoConfig?.extra?.build ?? {}) as BuildEnvironment);
+
+export default config;

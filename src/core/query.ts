@@ -1,0 +1,141 @@
+import { QueryClient } from "@tanstack/react-query";
+
+import { failureOf } from "@/core/api/client";
+
+/** Another attempt helps when the server was out of reach or failed, not when it refused. */
+function isWorthRetrying(error: unknown): boolean {
+  return error === undefined || (failureOf(error).statusCode ?? 0) >= 500;
+}
+
+/** The one cache of server data. Data is out of date the moment it arrives: each screen asks anew. */
+export const queryClient = new QueryClient({
+  defaultOptions: {
+    queries: { retry: (failures, error) => failures < 1 && isWorthRetrying(error) },
+  },
+});
+
+/**
+ * Where server data lives in the cache. A key reaches every key that begins with it. Ids are numbers:
+ * an id as text names another entry.
+ */
+export const QUERY_KEY = {
+  HOME: {
+    POSTS: {
+      all: ["home", "posts"],
+      lists: (section: "notice" | "event" | "competition" | "publicity") => [
+        "home",
+        "posts",
+        section,
+      ],
+    },
+  },
+  USERS: {
+    POSTS: {
+      summary: ["users", "posts", "summary"],
+      lists: (filter: { type: "posts" | "comments" | "posts-liked"; boardId?: number }) => [
+        "users",
+        "posts",
+        filter,
+      ],
+    },
+  },
+  USER_LOCATION: ["users", "locations"],
+  MARKET_KEYWORDS: ["market", "keywords"],
+  PUSHES: { GENERAL: ["pushes", "general"], KEYWORD: ["pushes", "keyword"] },
+  LEAGUES: (id: number) => ({
+    ROOT: ["leagues", id],
+    REGISTER: {
+      ROOT: ["leagues", id, "register"],
+      status: ["leagues", id, "register", "status"],
+    },
+    IS_ADMIN: ["leagues", id, "is-admin"],
+    FINAL_GROUP: (member: { groupMemberId: number }) => ["leagues", id, "final-group", member],
+    GROUPS: {
+      all: ["leagues", id, "groups"],
+      lists: (groupId: number) => ({
+        MY: ["leagues", id, "groups", groupId, "my"],
+        MEMBERS_ALL: ["leagues", id, "groups", groupId, "members"],
+        MEMBERS: (sort: string) => ["leagues", id, "groups", groupId, "members", { sort }],
+        SETTING_ALL: ["leagues", id, "groups", groupId, "setting"],
+        SETTING: (filter: { keyword: string; sort: string }) => [
+          "leagues",
+          id,
+          "groups",
+          groupId,
+          "setting",
+          filter,
+        ],
+      }),
+    },
+  }),
+  CLUB: (id: number) => ({
+    ROOT: ["clubs", id],
+    SUMMARY: { MEMBERS: ["clubs", id, "summary", "members"] },
+    MEMBERS: {
+      ROOT: ["clubs", id, "members"],
+      lists: (keyword: string) => ["clubs", id, "members", keyword],
+      REQUESTS: ["clubs", id, "members", "requests"],
+    },
+    GAME: (gameId: number) => ({
+      ROOT: ["clubs", id, "games", gameId],
+      MEMBERS_ALL: ["clubs", id, "games", gameId, "members"],
+      MEMBERS: (filter: { choice?: "T" | "F" }) => [
+        "clubs",
+        id,
+        "games",
+        gameId,
+        "members",
+        filter,
+      ],
+      COMMENTS: ["clubs", id, "games", gameId, "comments"],
+      COMMENT_COUNT: ["clubs", id, "games", gameId, "comments", "count"],
+      LIKES: ["clubs", id, "games", gameId, "likes"],
+      RANKS: ["clubs", id, "games", gameId, "ranks"],
+      RECORDS_ALL: ["clubs", id, "games", gameId, "records"],
+      RECORDS: (sort: string) => ["clubs", id, "games", gameId, "records", { sort }],
+    }),
+    GAMES: {
+      all: ["clubs", id, "games"],
+      lists: (filter: { year?: number | string; type?: string }) => ["clubs", id, "games", filter],
+      YEARS: ["clubs", id, "games", "years"],
+      RECENT: ["clubs", id, "games", "recent"],
+    },
+    RECORDS: {
+      all: ["clubs", id, "records"],
+      lists: (filter: {
+        orderBy: string;
+        startedAt?: string;
+        endedAt?: string;
+        isTotal?: boolean;
+        limit: number;
+      }) => ["clubs", id, "records", filter],
+      YEARS: ["clubs", id, "records", "years"],
+    },
+    POSTS: {
+      ALL: ["clubs", id, "posts"],
+      lists: (filter: { boardId?: number }) => ["clubs", id, "posts", filter],
+      TABS: ["clubs", id, "posts", "tabs"],
+    },
+    POPUP: ["clubs", id, "popup"],
+    HANDICAPS: ["clubs", id, "handicaps"],
+    ADMIN: {
+      BOARDS: { CONFIGS: ["clubs", id, "admin", "boards", "config", "list"] },
+      HANDICAP: { SETTING: ["clubs", id, "admin", "handicap", "setting"] },
+    },
+  }),
+  CLUBS: {
+    lists: (filter: {
+      type?: string;
+      latitude?: number;
+      longitude?: number;
+      location?: string;
+      order?: string;
+      sort?: string;
+    }) => ["clubs", filter],
+  },
+  RECORDS: { SUMMARY: (memberId: number) => ["records", "summary", memberId] },
+  INQUIRIES: {
+    all: ["inquiries"],
+    lists: (filter: { hasAnswer?: boolean }) => ["inquiries", filter],
+  },
+};

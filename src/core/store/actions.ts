@@ -1,0 +1,61 @@
+/** What a screen or a worker tells the store: `type` names what happened, `payload` is all it carries. */
+export interface Action {
+  type: string;
+  payload?: unknown;
+}
+
+export interface ActionOf<Payload> extends Action {
+  payload: Payload;
+}
+
+export interface ActionCreator<Payload> {
+  (payload: Payload): ActionOf<Payload>;
+  type: string;
+  match(action: Action): action is ActionOf<Payload>;
+}
+
+/** The creator of one kind of action: `loading()`, or `updateUser({ picture })`. */
+export function createAction<Payload = void>(type: string): ActionCreator<Payload> {
+  return Object.assign((payload: Payload) => ({ type, payload }), {
+    type,
+    match: (action: Action): action is ActionOf<Payload> => action.type === type,
+  });
+}
+
+/** The three creators of a fetch: asked for, answered, failed. */
+export function createAsyncAction<Request, Result>(
+  requestType: string,
+  successType: string,
+  failureType: string,
+) {
+  return {
+    request: createAction<Request>(requestType),
+    success: createAction<Result>(successType),
+    failure: createAction<unknown>(failureType),
+  };
+}
+
+interface Row<State> {
+  type: string;
+  next(state: State, action: Action): State;
+}
+
+/** One row of a reducer's table: what the actions of `creator` make of the slice. */
+export function on<State, Payload>(
+  creator: ActionCreator<Payload>,
+  handle: (state: State, payload: Payload) => State,
+): Row<State> {
+  return {
+    type: creator.type,
+    next: (state, action) => (creator.match(action) ? handle(state, action.payload) : state),
+  };
+}
+
+/** A slice of the store: how it begins, and what it makes of the actions it knows. */
+export function createReducer<State>(initialState: State, ...rows: Row<State>[]) {
+  const table = new Map(rows.map((row) => [row.type, row]));
+  return (state: State = initialState, action: Action): State => {
+    const row = table.get(action.type);
+    return row ? row.next(state, action) : state;
+  };
+}

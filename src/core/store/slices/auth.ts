@@ -1,0 +1,97 @@
+import { call, put } from "redux-saga/effects";
+
+import { type ApiBody, apiClient, authorize } from "@/core/api/client";
+import { queryClient } from "@/core/query";
+import { removeToken, writeToken } from "@/core/session/token";
+
+import { type ActionOf, createAction, createAsyncAction, createReducer, on } from "../actions";
+import { fetchWorker, step } from "../workers";
+
+type Flag = "T" | "F";
+
+export interface AuthUser {
+  /** Digits; the resource-style API wants them as a number. */
+  member_idx: string;
+  email: string;
+  nick_name: string;
+  member_name: string;
+  /** Path on the image host, or "". */
+  picture: string;
+  gender: string;
+  /** YYYYMMDD */
+  birth: string;
+  phone: string;
+  is_identified: Flag;
+  is_block: Flag;
+  is_push: Flag;
+  /** Whether an active reporter. */
+  is_active: Flag;
+  is_tester: Flag;
+  is_disabled_person: Flag;
+  /** "P" for a professional. */
+  player_type: "A" | "P";
+  ref_code: string;
+  reg_date: string;
+}
+
+export interface AuthState {
+  token: string;
+  user?: AuthUser;
+  /** Until the login kept on the phone has become a member, or turned out not to. */
+  isRestoring: boolean;
+}
+
+export const LOGIN_REQUEST = "auth/LOGIN_REQUEST";
+export const LOGIN_SUCCESS = "auth/LOGIN_SUCCESS";
+export const LOGIN_FAILURE = "auth/LOGIN_FAILURE";
+export const LOGOUT_REQUEST = "auth/LOGOUT_REQUEST";
+export const LOGOUT_SUCCESS = "auth/LOGOUT_SUCCESS";
+export const LOGOUT_FAILURE = "auth/LOGOUT_FAILURE";
+export const UPDATE_USER = "auth/UPDATE_USER";
+
+export const loginAsync = createAsyncAction<string, AuthUser>(
+  LOGIN_REQUEST,
+  LOGIN_SUCCESS,
+  LOGIN_FAILURE,
+);
+export const logoutAsync = createAsyncAction<void, true>(
+  LOGOUT_REQUEST,
+  LOGOUT_SUCCESS,
+  LOGOUT_FAILURE,
+);
+export const updateUser = createAction<Partial<AuthUser>>(UPDATE_USER);
+
+const initialState: AuthState = { token: "", isRestoring: true };
+
+export const auth = createReducer(
+  initialState,
+  on(loginAsync.request, (state, token) => ({ ...state, token, isRestoring: true })),
+  on(loginAsync.success, (state, user) => ({ ...state, user, isRestoring: false })),
+  on(loginAsync.failure, (state) => ({ ...state, isRestoring: false })),
+  on(logoutAsync.request, () => ({ token: "", isRestoring: false })),
+  on(updateUser, (state, fields) =>
+    state.user ? { ...state, user: { ...state.user, ...fields } } : state,
+  ),
+);
+
+export const userData = (state: { auth: AuthState }) => state.auth.user;
+
+export function* loginSaga({ payload: token }: ActionOf<string>) {
+  try {
+    authorize(token);
+    yield call(writeToken, token);
+    const { data } = yield* step<ApiBody<AuthUser>>(call(apiClient.post, "member/modify/info"));
+    yield put(loginAsync.success(data));
+  } catch (error) {
+    yield put(loginAsync.failure(error));
+  }
+}
+
+export const logoutSaga = fetchWorker(logoutAsync, async () => {
+  authorize("");
+  const removal = removeToken();
+  // What is on screen asks again, now as a guest: reading the token waits for its removal.
+  void queryClient.resetQueries();
+  await removal;
+  return true as const;
+});

@@ -1,0 +1,41 @@
+import { apiClientV2 } from "@/core/api/client";
+
+import { createAction, createAsyncAction, createReducer, on } from "../actions";
+import { fetchWorker } from "../workers";
+import { logoutAsync } from "./auth";
+import type { MissionInfo } from "./missions";
+
+export const GET_NEW_MISSIONS_REQUEST = "missions/GET_NEW_MISSIONS_REQUEST";
+export const GET_NEW_MISSIONS_SUCCESS = "missions/GET_NEW_MISSIONS_SUCCESS";
+export const GET_NEW_MISSIONS_FAILURE = "missions/GET_NEW_MISSIONS_FAILURE";
+export const SET_LAST_VIEW_NEW_MISSION = "missions/SET_LAST_VIEW_NEW_MISSION";
+
+export const newMissionsAsync = createAsyncAction<void, MissionInfo[]>(
+  GET_NEW_MISSIONS_REQUEST,
+  GET_NEW_MISSIONS_SUCCESS,
+  GET_NEW_MISSIONS_FAILURE,
+);
+export const setLastViewNewMission = createAction<MissionInfo | null>(SET_LAST_VIEW_NEW_MISSION);
+
+interface NewMissionsState {
+  missions: MissionInfo[];
+  /** The mission that was offered last. */
+  lastView: MissionInfo | null;
+}
+
+const initialState: NewMissionsState = { missions: [], lastView: null };
+
+/** New missions that the member has not joined. */
+export const newMissions = createReducer(
+  initialState,
+  on(newMissionsAsync.success, (state, missions) => ({ ...state, missions })),
+  on(setLastViewNewMission, (state, lastView) => ({ ...state, lastView })),
+  on(logoutAsync.request, () => initialState),
+);
+
+export async function getNewMissions() {
+  const { data } = await apiClientV2.get<MissionInfo[]>("/missions/new");
+  return data.filter(({ joined }) => joined !== undefined && Number(joined) < 1);
+}
+
+export const newMissionsSaga = fetchWorker(newMissionsAsync, getNewMissions);

@@ -1,0 +1,39 @@
+import { apiClientV2 } from "@/core/api/client";
+
+import { createAsyncAction, createReducer, on } from "../actions";
+import { fetchWorker } from "../workers";
+import { logoutAsync } from "./auth";
+
+export const GET_TESSAVO_MEMBER_REQUEST = "tessavomember/GET_TESSAVO_MEMBER_REQUEST";
+export const GET_TESSAVO_MEMBER_SUCCESS = "tessavomember/GET_TESSAVO_MEMBER_SUCCESS";
+export const GET_TESSAVO_MEMBER_FAILURE = "tessavomember/GET_TESSAVO_MEMBER_FAILURE";
+
+interface Membership {
+  result: boolean;
+  data?: { key?: string } | null;
+}
+
+export const getTessavoMemberAsync = createAsyncAction<{ member_idx: string }, Membership>(
+  GET_TESSAVO_MEMBER_REQUEST,
+  GET_TESSAVO_MEMBER_SUCCESS,
+  GET_TESSAVO_MEMBER_FAILURE,
+);
+
+const initialState = { result: false, key: "" };
+
+/** Whether the member has an account at the partner shop, and the key that signs in there. */
+export const tessavomember = createReducer(
+  initialState,
+  // While the check runs, nobody is asked to join a shop that they may have joined.
+  on(getTessavoMemberAsync.request, () => ({ result: true, key: "" })),
+  on(getTessavoMemberAsync.success, (_, { result, data }) => ({ result, key: data?.key ?? "" })),
+  on(getTessavoMemberAsync.failure, () => initialState),
+  on(logoutAsync.request, () => initialState),
+);
+
+export async function gettessavomember({ member_idx }: { member_idx: string }) {
+  const { data } = await apiClientV2.get<Membership>(`/tessavo/userCheck?memberIdx=${member_idx}`);
+  return data;
+}
+
+export const tessavomemberSaga = fetchWorker(getTessavoMemberAsync, gettessavomember);

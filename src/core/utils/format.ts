@@ -1,0 +1,28 @@
+import { now } from "../clock";
+
+/** Thousands separators; nothing counts as "0". */
+export function KrCurrency(value?: number | string | null): string {
+  return value ? String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ",") : "0";
+}
+
+export function isHTML(text?: string | null): boolean {
+  return /<\/?[a-z][\s\S]*>/i.test(text ?? "");
+}
+
+/** The id of a video in an embed address, or "". */
+export function getYoutubeID(text?: string | null): string {
+  return /\/embed\/([0-9a-zA-Z_-]+)/.exec(text ?? "")?.[1] ?? "";
+}
+
+export function isToday(date: Date): boolean {
+  return date.toDateString() === now().toDateString();
+}
+
+interface VectorAnimation {
+  layers: { nm: string }[];
+}
+
+/** The names of all top-level layers, for recolouring a vector animation. */
+export function getAnimationKeypaths(animations: VectorAnimation | VectorAnimation[]): string[] {
+  return [...new Set([animations].flat().flatMap(({ layers }) => layers.map(({ nm }) => nm)))];
+}

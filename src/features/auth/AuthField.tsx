@@ -1,0 +1,44 @@
+import {
+  useController,
+  type Control,
+  type FieldPath,
+  type FieldValues,
+  type RegisterOptions,
+} from "react-hook-form";
+
+import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
+import { Material, type MaterialProps } from "@/ui/fields/Material";
+
+interface AuthFieldProps<Form extends FieldValues> extends Omit<
+  MaterialProps,
+  "value" | "filled" | "invalid" | "onChangeText" | "clear"
+> {
+  control: Control<Form>;
+  name: FieldPath<Form>;
+  rules?: RegisterOptions<Form, FieldPath<Form>>;
+}
+
+/** A field of the sign-in and sign-up forms; its error shows once the form was submitted. */
+export function AuthField<Form extends FieldValues>({
+  control,
+  name,
+  rules,
+  ...input
+}: AuthFieldProps<Form>) {
+  const { field, fieldState, formState } = useController({ control, name, rules });
+  return (
+    <>
+      <Material
+        {...input}
+        value={field.value}
+        filled={Boolean(field.value)}
+        invalid={Boolean(fieldState.error)}
+        onChangeText={field.onChange}
+        clear={() => field.onChange("")}
+      />
+      {formState.isSubmitted && fieldState.error?.message ? (
+        <InvalidFeedback>{fieldState.error.message}</InvalidFeedback>
+      ) : null}
+    </>
+  );
+}

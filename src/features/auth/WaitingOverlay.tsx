@@ -1,0 +1,24 @@
+import { View } from "react-native";
+
+import { Loader } from "@/ui/loading/Loader";
+import { ModalLayer } from "@/ui/modals/ModalLayer";
+
+function stay() {}
+
+/** Covers the whole phone until the server has answered; nothing closes it from outside. */
+export function WaitingOverlay({ isVisible }: { isVisible: boolean }) {
+  return (
+    <ModalLayer
+      isVisible={isVisible}
+      label="로그인 중"
+      dim={0.2}
+      duration={150}
+      onBack={stay}
+      onBackdropPress={stay}
+    >
+      <View aria-busy>
+        <Loader />
+      </View>
+    </ModalLayer>
+  );
+}

@@ -1,0 +1,28 @@
+import { createStackNavigator } from "@react-navigation/stack";
+
+import { replace } from "@/core/navigation/navigate";
+import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { stackOptions } from "@/core/navigation/stackOptions";
+import { NewTab } from "@/ui/headers/NewTab";
+
+import type { AuthRoutes } from "../routes";
+import { LoginScreen } from "./LoginScreen";
+
+const Stack = createStackNavigator<AuthRoutes>();
+
+/** The one door through which a guest becomes a member. */
+export default function AuthNavigation({ route }: RootScreenProps<"AuthNavigation">) {
+  const toHome = route.params?.backToHome && (() => replace("Main", { screen: "Home" }));
+  return (
+    <Stack.Navigator
+      screenOptions={{
+        ...stackOptions,
+        header: ({ navigation }) => (
+          <NewTab navigation={navigation} onBack={toHome || undefined} />
+        ),
+      }}
+    >
+      <Stack.Screen name="Login" component={LoginScreen} />
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,71 @@
+import { useRef } from "react";
+import { useForm } from "react-hook-form";
+import { View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { config } from "@/core/config";
+import { redirectWebUrl } from "@/core/navigation/links";
+import { classes } from "@/core/styles";
+import { Base } from "@/ui/Base";
+import type { FieldHandle } from "@/ui/fields/defaultFieldProps";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { AuthField } from "../AuthField";
+import { FormButton } from "../FormButton";
+import { useSignIn } from "../queries";
+import { emailRules } from "../rules";
+
+/** Signs in by e-mail and hands the login token on. */
+export function LoginForm({ login }: { login: (token: string) => void }) {
+  const form = useForm({ mode: "onChange", defaultValues: { email: "", passwd: "" } });
+  const { control, formState, handleSubmit, setError } = form;
+  const passwordField = useRef<FieldHandle>(null);
+  const signIn = useSignIn();
+
+  const submit = handleSubmit(async (typed) => {
+    if (signIn.isPending) return;
+    try {
+      login(await signIn.mutateAsync(typed));
+    } catch (error) {
+      setError("passwd", { message: messageOf(error) });
+    }
+  });
+
+  return (
+    <View style={classes("w-full")}>
+      <AuthField
+        control={control}
+        name="email"
+        rules={emailRules}
+        label="이메일을 입력하세요."
+        keyboardType="email-address"
+        autoCompleteType="email"
+        returnKeyType="next"
+        onSubmitEditing={() => passwordField.current?.focus()}
+      />
+      <View style={classes("h-30")} />
+      <AuthField
+        ref={passwordField}
+        control={control}
+        name="passwd"
+        rules={{ required: "비밀번호를 입력해주세요." }}
+        label="비밀번호"
+        secureTextEntry
+        autoCompleteType="current-password"
+        onSubmitEditing={submit}
+      />
+      <View style={classes("mt-60 gap-20")}>
+        <FormButton isValid={formState.isValid} onPress={submit}>
+          로그인
+        </FormButton>
+        <ScaleButton
+          onPress={() => redirectWebUrl(config.phoneLoginUrl)}
+          style={classes("flex-row flex-center gap-16 h-80 rounded-80 bg-white border-2 border-red")}
+        >
+          <Base size={28}>휴대폰 간편 로그인</Base>
+          <Base>광고</Base>
+        </ScaleButton>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,69 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useEffect, useState } from "react";
+import { ScrollView, View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { config } from "@/core/config";
+import { navigate } from "@/core/navigation/navigate";
+import { login as startLogin } from "@/core/session/login";
+import { useUser } from "@/core/session/useAuth";
+import { classes, vw } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { links } from "@/platform/links";
+import { storage } from "@/platform/storage";
+import { Base } from "@/ui/Base";
+import { Logo } from "@/ui/icons/drawings";
+
+
+import type { AuthRoutes } from "../routes";
+import { WaitingOverlay } from "../WaitingOverlay";
+import { LoginForm } from "./LoginForm";
+
+export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, "Login">) {
+  const user = useUser();
+  const [isWaiting, setWaiting] = useState(false);
+
+  const ref = route.params?.ref;
+  useEffect(() => {
+    if (ref) void storage.set("ref", ref);
+  }, [ref]);
+
+  // Also for a sign-up completed on a screen above this one.
+  const isMember = Boolean(user);
+  useEffect(() => {
+    if (!isMember) return;
+    flash("환영합니다 :)");
+    if (navigation.canGoBack()) navigation.goBack();
+    else navigate(["Main", "Home"]);
+  }, [isMember, navigation]);
+
+  async function login(token: string) {
+    setWaiting(true);
+    void storage.remove("ref_code");
+    try {
+      await startLogin(token);
+    } catch (error) {
+      flash(messageOf(error) ?? "회원 정보를 불러오지 못했습니다. 다시 시도해주세요.");
+    } finally {
+      setWaiting(false);
+    }
+  }
+
+  const { phone, email } = config.customerCenter;
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={[classes("px-60 pt-40 pb-60"), { flexGrow: 1 }]}
+    >
+      <WaitingOverlay isVisible={isWaiting} />
+      <View style={classes("align-center mb-80 mt-40")}>
+        <Logo width={vw(245)} />
+      </View>
+      <LoginForm login={login} />
+      <View style={classes("mt-auto pt-80 align-center gap-12")}>
+        <Base onPress={() => links.open(`tel:${phone}`)}>{`고객센터 ${phone}`}</Base>
+        <Base onPress={() => links.open(`mailto:${email}`)}>{email}</Base>
+      </View>
+    </ScrollView>
+  );
+}

@@ -1,0 +1,8 @@
+import { record } from "../bench";
+import type { Analytics } from "./types";
+
+export const analytics: Analytics = {
+  screen: (name, className) => record("analytics", "screen", { name, className }),
+  event: (name, params = {}) => record("analytics", "event", { name, params }),
+  user: (id) => record("analytics", "user", { id }),
+};

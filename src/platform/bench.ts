@@ -1,0 +1,58 @@
+import { setClock } from "@/core/clock";
+import { config } from "@/core/config";
+
+import type { Script } from "./script";
+
+/** What a service of the browser build was asked to do. */
+export interface Recorded {
+  service: string;
+  call: string;
+  [detail: string]: unknown;
+}
+
+/** How journeys read and steer the services that a browser doesn't have. */
+export interface Bench {
+  record: Recorded[];
+  script: Script;
+  /** A link arrives while the app runs. */
+  openLink(url: string): void;
+  /** The user taps a notification that carries this data. */
+  tapPush(data: Record<string, unknown>): void;
+  /** Goes to a screen by the name of its route, or by the names down to it; there once it can. */
+  navigate(to: string | string[], params?: object): void;
+  /** Opens a screen by its route, or by the names from the root stack down to it. */
+  navigate(route: string | readonly string[], params?: object): void;
+  /** An ISO time; null goes back to the real one. */
+  setClock(time: string | null): void;
+}
+
+declare global {
+  interface Window {
+    /** A journey may fill in `script` before the app starts. */
+    tovrin?: Partial<Bench>;
+  }
+}
+
+const isOn = config.app.env !== "production" && typeof window !== "undefined";
+
+const bench: Partial<Bench> & Pick<Bench, "record" | "script"> = {
+  record: [],
+  script: {},
+  setClock: (time) => setClock(time === null ? null : new Date(time)),
+  ...(isOn ? window.tovrin : undefined),
+};
+if (isOn) window.tovrin = bench;
+
+export function record(service: string, call: string, details?: Record<string, unknown>): void {
+  if (isOn) bench.record.push({ service, call, ...details });
+}
+
+/** The journey's answer for a service, if it gave one. */
+export function scripted<Name extends keyof Script>(service: Name): Script[Name] {
+  return isOn ? bench.script[service] : undefined;
+}
+
+/** Lets a journey play the user's and the outside world's part. */
+export function offer(events: Partial<Bench>): void {
+  if (isOn) Object.assign(bench, events);
+}

@@ -1,0 +1,56 @@
+import { config } from "@/core/config";
+import { readToken } from "@/core/session/token";
+
+import { changesBetween } from "./changes";
+import { createConnection, newId, type Socket } from "./connection";
+import type { Documents, StoredDocument } from "./types";
+
+export const connection = createConnection(
+  () => new WebSocket(`${config.app.host.replace(/^http/, "ws")}/documents`) as Socket,
+  readToken,
+);
+
+/** The product's own server as the document store; `protocol.ts` says how it is spoken to. */
+export const localDocuments: Documents = {
+  get: <Data>(collection: string, doc: string) =>
+    connection.ask({ call: "get", collection, doc }) as Promise<Data | null>,
+
+  query: <Data>(collection: string, query = {}) =>
+    connection.ask({ call: "query", collection, query }) as Promise<StoredDocument<Data>[]>,
+
+  count: (collection, query = {}) =>
+    connection.ask({ call: "count", collection, query }) as Promise<number>,
+
+  async add(collection, data) {
+    const doc = newId();
+    await connection.ask({ call: "set", collection, doc, data });
+    return doc;
+  },
+
+  async set(collection, doc, data) {
+    await connection.ask({ call: "set", collection, doc, data });
+  },
+
+  async update(collection, doc, data) {
+    await connection.ask({ call: "update", collection, doc, data });
+  },
+
+  async remove(collection, doc) {
+    await connection.ask({ call: "remove", collection, doc });
+  },
+
+  watch<Data>(
+    collection: string,
+    query: object,
+    listener: (changes: ReturnType<typeof changesBetween<Data>>) => void,
+  ) {
+    let known: StoredDocument<Data>[] | undefined;
+    return connection.follow({ call: "watch", collection, query }, (result) => {
+      const documents = result as StoredDocument<Data>[];
+      const changes = changesBetween(known ?? [], documents);
+      // A new connection tells everything again, mostly without news.
+      if (!known || changes.length > 0) listener(changes);
+      known = documents;
+    });
+  },
+};

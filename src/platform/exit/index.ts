@@ -1,0 +1,6 @@
+import { record } from "../bench";
+
+/** A page can't close the tab that the user opened. */
+export function exit(): void {
+  record("exit", "exit");
+}

@@ -1,0 +1,13 @@
+export type PermissionKind = "location" | "photo" | "camera";
+
+/**
+ * "denied" may be asked (again), "blocked" only changes in the system settings, "limited" gives some
+ * photos only, and "unavailable" is a phone without such a thing.
+ */
+export type PermissionState = "granted" | "limited" | "denied" | "blocked" | "unavailable";
+
+export interface Permissions {
+  check(kind: PermissionKind): Promise<PermissionState>;
+  /** Shows the system's question when it may be asked. */
+  ask(kind: PermissionKind): Promise<PermissionState>;
+}

@@ -1,0 +1,9 @@
+import { record, scripted } from "../bench";
+import type { Review } from "./types";
+
+export const review: Review = {
+  async ask() {
+    record("review", "ask");
+    return scripted("review")?.isAsked ?? false;
+  },
+};

@@ -1,0 +1,37 @@
+import { initializeKakaoSDK } from "@react-native-kakao/core";
+import { shareFeedTemplate } from "@react-native-kakao/share";
+import { isAvailableAsync, shareAsync } from "expo-sharing";
+
+import { config } from "@/core/config";
+
+import { ServiceOff } from "../ServiceOff";
+import type { KakaoLink, KakaoParameter, Share } from "./types";
+
+const record = (parameters: KakaoParameter[]) =>
+  Object.fromEntries(parameters.map(({ key, value }) => [key, value]));
+
+const linkOf = ({ androidExecutionParams, iosExecutionParams, ...web }: KakaoLink) => ({
+  ...web,
+  androidExecutionParams: record(androidExecutionParams),
+  iosExecutionParams: record(iosExecutionParams),
+});
+
+export const share: Share = {
+  async file(path) {
+    if (!(await isAvailableAsync())) return false;
+    await shareAsync(path.startsWith("/") ? `file://${path}` : path);
+    return true;
+  },
+
+  async kakao({ content, buttons }) {
+    const { nativeKey } = config.services.kakao;
+    if (nativeKey === "") throw new ServiceOff("카카오톡 공유");
+    await initializeKakaoSDK(nativeKey);
+    await shareFeedTemplate({
+      template: {
+        content: { ...content, link: linkOf(content.link) },
+        buttons: buttons.map(({ title, link }) => ({ title, link: linkOf(link) })),
+      },
+    });
+  },
+};

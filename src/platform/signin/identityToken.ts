@@ -1,0 +1,11 @@
+/** A field of a JSON Web Token's content. Only the server can judge whether the token is genuine. */
+export function readClaim(token: string, name: string): string | undefined {
+  const [, payload = ""] = token.split(".");
+  try {
+    const claims: unknown = JSON.parse(atob(payload.replaceAll("-", "+").replaceAll("_", "/")));
+    const value = Object(claims)[name] as unknown;
+    return typeof value === "string" ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}

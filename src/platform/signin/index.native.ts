@@ -1,0 +1,72 @@
+import { GoogleSignin } from "@react-native-google-signin/google-signin";
+import { initializeKakaoSDK } from "@react-native-kakao/core";
+import { login as loginAtKakao, me } from "@react-native-kakao/user";
+import NaverLogin from "@react-native-seoul/naver-login";
+import * as Apple from "expo-apple-authentication";
+
+import { config } from "@/core/config";
+
+import { readClaim } from "./identityToken";
+import { requireSettings } from "./settings";
+import type { Signin } from "./types";
+
+const { kakao, naver, google } = config.services;
+
+export const signin: Signin = {
+  async kakao() {
+    requireSettings("kakao");
+    await initializeKakaoSDK(kakao.nativeKey);
+    const { accessToken } = await loginAtKakao();
+    const { id, email, nickname } = await me();
+    return { id: String(id), email: email || undefined, name: nickname ?? "", token: accessToken };
+  },
+
+  async naver() {
+    requireSettings("naver");
+    NaverLogin.initialize({
+      appName: config.app.name,
+      consumerKey: naver.clientId,
+      consumerSecret: naver.secretKey,
+      serviceUrlSchemeIOS: "tovrin",
+    });
+    const { successResponse, failureResponse } = await NaverLogin.login();
+    if (failureResponse?.isCancel) return null;
+    if (!successResponse) throw new Error(failureResponse?.message);
+
+    const token = successResponse.accessToken;
+    const profile = await NaverLogin.getProfile(token).catch(() => undefined);
+    if (!profile?.response?.id) throw new Error("프로필을 불러올 수 없습니다.");
+    const { id, email, name } = profile.response;
+    return { id, email, name, token };
+  },
+
+  async google() {
+    requireSettings("google");
+    GoogleSignin.configure({
+      webClientId: google.webClientId,
+      iosClientId: google.iosClientId,
+      offlineAccess: false,
+      forceCodeForRefreshToken: false,
+    });
+    await GoogleSignin.hasPlayServices();
+    const { data } = await GoogleSignin.signIn();
+    if (!data) return null;
+    const { id, email, familyName, name } = data.user;
+    return { id, email, name: familyName || name || "", token: data.idToken ?? "" };
+  },
+
+  async apple() {
+    const { FULL_NAME, EMAIL } = Apple.AppleAuthenticationScope;
+    const answer = await Apple.signInAsync({ requestedScopes: [FULL_NAME, EMAIL] }).catch(
+      (error: { code?: string }) => {
+        if (error.code === "ERR_REQUEST_CANCELED") return null;
+        throw error;
+      },
+    );
+    if (!answer) return null;
+    const token = answer.identityToken ?? "";
+    const { familyName, givenName } = answer.fullName ?? {};
+    const name = (familyName ?? "") + (givenName ?? "");
+    return { id: answer.user, email: readClaim(token, "email"), name, token };
+  },
+};

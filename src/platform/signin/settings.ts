@@ -1,0 +1,17 @@
+import { config } from "@/core/config";
+
+import { ServiceOff } from "../ServiceOff";
+import type { Provider } from "./types";
+
+const { kakao, naver, google } = config.services;
+
+const isOn: Record<Provider, boolean> = {
+  kakao: kakao.nativeKey !== "",
+  naver: config.app.name !== "" && naver.clientId !== "" && naver.secretKey !== "",
+  google: google.webClientId !== "",
+  apple: true,
+};
+
+export function requireSettings(provider: Provider): void {
+  if (!isOn[provider]) throw new ServiceOff(provider, "설정 정보가 없습니다.");
+}

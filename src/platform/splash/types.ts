@@ -1,0 +1,4 @@
+export interface Splash {
+  /** The start picture stays until this is called. */
+  hide(): Promise<void>;
+}

@@ -1,0 +1,72 @@
+import type { AnimationObject } from "lottie-react-native";
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from "react";
+import { View, type StyleProp, type ViewStyle } from "react-native";
+
+export interface AnimationProps {
+  source: AnimationObject;
+  /** Paints every layer. */
+  color?: string;
+  loop?: boolean;
+  speed?: number;
+  onAnimationFinish?: () => void;
+  /** Stands in until a browser has loaded the player. */
+  fallback?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Plays a vector animation from its start. The player is loaded with the first one shown. */
+export function Animation({
+  source,
+  color,
+  loop = true,
+  speed = 1,
+  onAnimationFinish,
+  fallback,
+  style,
+}: AnimationProps) {
+  const host = useRef<HTMLDivElement>(null);
+  const [isReady, setReady] = useState(false);
+  const onFinish = useEffectEvent(() => onAnimationFinish?.());
+
+  useEffect(() => {
+    let isGone = false;
+    let stop = () => {};
+    void import("lottie-web/build/player/lottie_light").then(({ default: player }) => {
+      if (isGone || !host.current) return;
+      const animation = player.loadAnimation({
+        container: host.current,
+        renderer: "svg",
+        loop,
+        // The player writes into what it plays.
+        animationData: color ? painted(source, color) : structuredClone(source),
+      });
+      animation.setSpeed(speed);
+      animation.addEventListener("complete", onFinish);
+      stop = () => animation.destroy();
+      setReady(true);
+    });
+    return () => {
+      isGone = true;
+      stop();
+    };
+  }, [source, color, loop, speed]);
+
+  return (
+    <View aria-hidden style={[{ alignItems: "center", justifyContent: "center" }, style]}>
+      {!isReady && fallback}
+      <div ref={host} style={{ position: "absolute", inset: 0 }} />
+    </View>
+  );
+}
+
+/** A copy in which every fill and every stroke has the one colour. */
+function painted(source: AnimationObject, color: string): AnimationObject {
+  const canvas = document.createElement("canvas").getContext("2d");
+  if (canvas) canvas.fillStyle = color;
+  const hex = String(canvas?.fillStyle ?? "#000000");
+  const parts = [1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16) / 255);
+
+  return JSON.parse(JSON.stringify(source), (_key, value) =>
+    value?.ty === "fl" || value?.ty === "st" ? { ...value, c: { a: 0, k: [...parts, 1] } } : value,
+  );
+}

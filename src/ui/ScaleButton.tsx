@@ -1,0 +1,91 @@
+import { useState, type ReactNode } from "react";
+import {
+  Platform,
+  Pressable,
+  View,
+  type GestureResponderEvent,
+  type PressableProps,
+  type StyleProp,
+  type ViewStyle,
+} from "react-native";
+import Animated from "react-native-reanimated";
+
+export interface ScaleButtonProps extends Omit<PressableProps, "style" | "children"> {
+  style?: StyleProp<ViewStyle>;
+  /** Added while pressed. */
+  pressedStyle?: StyleProp<ViewStyle>;
+  /** The size while pressed: below 1 the button gives way, above 1 it comes closer. */
+  scale?: number;
+  children?: ReactNode;
+}
+
+/** A browser moves the view by itself; on a phone the animation library does. */
+const Surface = Platform.OS === "web" ? Pressable : Animated.createAnimatedComponent(Pressable);
+
+/** Android has its own habit: what is pressed dims, and keeps its size and look. */
+const dims = Platform.OS === "android";
+
+/** The pressable of most buttons, cards and icons. */
+export function ScaleButton({
+  style,
+  pressedStyle,
+  scale = 0.95,
+  children,
+  onPressIn,
+  onPressOut,
+  hitSlop,
+  ...press
+}: ScaleButtonProps) {
+  const [pressed, setPressed] = useState<boolean>();
+  const motion = {
+    ...(dims ? { opacity: pressed ? 0.4 : 1 } : { transform: [{ scale: pressed ? scale : 1 }] }),
+    transitionProperty: dims ? "opacity" : "transform",
+    transitionDuration: pressed ? "200ms" : "100ms",
+  };
+
+  return (
+    <Surface
+      role="button"
+      // A finger that starts to scroll is gone before the button moves.
+      unstable_pressDelay={50}
+      hitSlop={hitSlop}
+      {...press}
+      onPressIn={(event: GestureResponderEvent) => {
+        setPressed(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event: GestureResponderEvent) => {
+        setPressed(false);
+        onPressOut?.(event);
+      }}
+      style={[motion, style, pressed && !dims && pressedStyle]}
+    >
+      {Platform.OS === "web" && (hitSlop || pressed !== undefined) && (
+        <Reach slop={hitSlop} lost={pressed ? Math.max(1 / scale - 1, 0) : 0} />
+      )}
+      {children}
+    </Surface>
+  );
+}
+
+/**
+ * A browser knows no `hitSlop`, and drops a click whose button has shrunk away from under the
+ * pointer: an unseen child reaches as far as the button should. It stays after the first press, as
+ * a click also gets lost with the view it ended on.
+ */
+function Reach({ slop, lost }: { slop: PressableProps["hitSlop"]; lost: number }) {
+  const edge = `${-50 * lost}%` as const;
+  const sides =
+    typeof slop === "number" ? { top: slop, left: slop, right: slop, bottom: slop } : slop;
+  return (
+    <View
+      style={{
+        position: "absolute",
+        top: sides?.top ? -sides.top : edge,
+        left: sides?.left ? -sides.left : edge,
+        right: sides?.right ? -sides.right : edge,
+        bottom: sides?.bottom ? -sides.bottom : edge,
+      }}
+    />
+  );
+}

@@ -1,0 +1,86 @@
+import { View, type StyleProp, type ViewStyle } from "react-native";
+
+import { navigate } from "@/core/navigation/navigate";
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { KrCurrency } from "@/core/utils/format";
+import { asset, dummy } from "@/core/utils/images";
+
+import { Base } from "../Base";
+import { SmallIcon } from "../icons/SmallIcon";
+import { Picture } from "../media/Picture";
+import { ScaleButton } from "../ScaleButton";
+
+/** What the card reads of a club, and of a post that presents one. */
+interface CardClub {
+  club_idx: string | number;
+  club_name: string;
+  symbol?: string | null;
+  sido?: string | null;
+  gugun?: string | null;
+  center_name?: string | null;
+  category?: readonly { item_value: string }[] | null;
+  member_count?: string | number | null;
+  club_avr?: string | number | null;
+  club_game_count?: string | number | null;
+}
+
+interface ClubCardProps {
+  club: CardClub;
+  style?: StyleProp<ViewStyle>;
+}
+
+export function ClubCard({ club, style }: ClubCardProps) {
+  const average = Number(club.club_avr);
+  const visibleAverage = Boolean(average) && Boolean(Number(club.club_game_count));
+
+  return (
+    <ScaleButton
+      scale={0.96}
+      pressedStyle={classes("bg-slate50 px-20 mx-n20 rounded-20")}
+      style={[classes("py-25"), style]}
+      onPress={() => navigate("ClubsNavigation", { club_idx: club.club_idx })}
+    >
+      <View style={classes("flex-row align-center")}>
+        <Picture
+          source={club.symbol ? asset(club.symbol, { w: 480 }) : dummy("club")}
+          style={classes("w-140 h-140 rounded-20")}
+        />
+        <View style={classes("ml-17 w-363.2")}>
+          <Base size={30} isBold wordBreak numberOfLines={1}>
+            {club.club_name}
+          </Base>
+          <Base style={classes("mt-6")}>
+            {club.sido}
+            {club.gugun} <Base color={palette.gray100}>|</Base> {club.center_name}
+          </Base>
+          <Base color={palette.gray200} style={classes("mt-3 lh-30")}>
+            {club.category?.map(({ item_value }) => `#${item_value}`).join(" ")}
+          </Base>
+        </View>
+        <View
+          style={classes(
+            "w-100 h-100 rounded-50 border-2 border-gray100 flex-center gap-5 ml-auto",
+          )}
+        >
+          <SmallIcon type="user" fill={palette.gray200} />
+          <Base size={26} color={palette.red}>
+            {club.member_count}
+          </Base>
+        </View>
+      </View>
+      {visibleAverage && (
+        <View
+          style={classes(
+            "flex-row align-center align-self-flex-start h-50 px-18 rounded-8 bg-light-sky mt-16",
+          )}
+        >
+          <Base isBold color={average >= 200 ? palette.red : palette.black}>
+            {average.toFixed(1)}
+          </Base>
+          <Base>avg / {KrCurrency(club.club_game_count)}G</Base>
+        </View>
+      )}
+    </ScaleButton>
+  );
+}

@@ -1,0 +1,42 @@
+import { Platform, Pressable } from "react-native";
+import Animated from "react-native-reanimated";
+
+import { classes, vw } from "@/core/styles";
+
+import { CircledCross } from "../icons/drawings";
+
+/** In a browser, pressing the button would take the focus from the field before the press counts. */
+const keepFocus = Platform.OS === "web" && {
+  onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
+};
+
+/** Empties its field; there only while the field has the focus. */
+export function ClearButton({
+  isShown,
+  color,
+  onPress,
+}: {
+  isShown: boolean;
+  color: string;
+  onPress: () => void;
+}) {
+  return (
+    <Animated.View
+      pointerEvents={isShown ? "auto" : "none"}
+      aria-hidden={!isShown}
+      style={{ opacity: isShown ? 1 : 0, transitionProperty: "opacity", transitionDuration: 200 }}
+    >
+      <Pressable
+        {...keepFocus}
+        role="button"
+        aria-label="지우기"
+        focusable={false}
+        hitSlop={vw(22)}
+        style={classes("w-42 h-42 flex-center")}
+        onPress={onPress}
+      >
+        <CircledCross size={vw(42)} color={color} />
+      </Pressable>
+    </Animated.View>
+  );
+}

@@ -1,0 +1,44 @@
+import { lazy, Suspense, useState } from "react";
+import { Pressable, ScrollView, View } from "react-native";
+
+import { classes } from "@/core/styles";
+
+import { Base } from "../Base";
+
+/** Every piece of the kit in its states. Each section is a file beside this one. */
+const sections = {
+  buttons: lazy(() => import("./buttons")),
+  icons: lazy(() => import("./icons")),
+  fields: lazy(() => import("./fields")),
+  modals: lazy(() => import("./modals")),
+  lists: lazy(() => import("./lists")),
+  cards: lazy(() => import("./cards")),
+  media: lazy(() => import("./media")),
+  content: lazy(() => import("./content")),
+  platform: lazy(() => import("./platform")),
+};
+
+type Section = keyof typeof sections;
+const names = Object.keys(sections) as Section[];
+
+export default function Gallery({ route }: { route: { params?: { section?: string } } }) {
+  const [section, setSection] = useState(names.find((name) => name === route.params?.section) ?? "buttons");
+  const Shown = sections[section];
+
+  return (
+    <View style={classes("flex bg-white")}>
+      <View style={classes("flex-row flex-wrap gap-16 p-20 bg-slate50")}>
+        {names.map((name) => (
+          <Pressable key={name} role="button" onPress={() => setSection(name)}>
+            <Base isBold={name === section}>{name}</Base>
+          </Pressable>
+        ))}
+      </View>
+      <Suspense>
+        <ScrollView key={section} contentContainerStyle={classes("p-30 gap-30")}>
+          <Shown />
+        </ScrollView>
+      </Suspense>
+    </View>
+  );
+}

@@ -1,0 +1,92 @@
+import { useRef, useState } from "react";
+import { Image, Pressable, View } from "react-native";
+
+import { classes } from "@/core/styles";
+import { advertisements, Banner } from "@/platform/advertisements";
+import { alert } from "@/platform/alert";
+import { captures } from "@/platform/captures";
+import { photos } from "@/platform/photos";
+import { share } from "@/platform/share";
+
+import { Base } from "../Base";
+
+const link = {
+  androidExecutionParams: [{ key: "url", value: "/club/detail?club_idx=5" }],
+  iosExecutionParams: [],
+  mobileWebUrl: "https://tovrin.kr",
+  webUrl: "https://tovrin.kr",
+};
+
+/** What a phone or an outside company draws over the app. */
+export default function Section() {
+  const [picture, setPicture] = useState<string>();
+  const [status, setStatus] = useState("");
+  const view = useRef<View>(null);
+
+  const tries: Record<string, () => unknown> = {
+    알림: () =>
+      alert({
+        title: "위치사용이 꺼져있습니다",
+        message: "위치사용을 허용해주세요.",
+        buttons: [
+          { text: "설정", style: "destructive", onPress: () => setStatus("설정") },
+          { text: "취소", style: "cancel" },
+        ],
+      }),
+    종료: () =>
+      alert({
+        title: "",
+        message: "앱을 종료하시겠습니까?",
+        buttons: [{ text: "아니오", style: "cancel" }, { text: "예" }],
+        cancelable: true,
+      }),
+    "사진 자르기": async () => {
+      const options = { width: 1280, height: 1024, cropping: true };
+      const [photo] = await photos.pick(options);
+      setPicture(photo?.path);
+      setStatus(JSON.stringify(photo));
+    },
+    광고: () => {
+      const ad = advertisements.rewardedInterstitial("unit", {});
+      ad.on("loaded", () => ad.show());
+      ad.on("earned", () => setStatus("적립"));
+      ad.on("closed", () => setStatus((before) => `${before} 닫힘`));
+      ad.load();
+    },
+    카카오톡: () =>
+      share.kakao({
+        content: {
+          title: "스트라이크 클럽",
+          description: "매주 수요일 저녁 정기전이 있습니다.",
+          imageUrl: "",
+          imageWidth: 800,
+          imageHeight: 400,
+          link,
+        },
+        buttons: [{ title: "앱으로 보기", link }],
+      }),
+    "화면 저장": async () => setPicture(await captures.take(view, { format: "png" })),
+  };
+
+  return (
+    <View style={classes("gap-30")}>
+      <View ref={view} style={classes("flex-row flex-wrap gap-16 p-20 rounded-24 bg-slate50")}>
+        {Object.entries(tries).map(([name, press]) => (
+          <Pressable
+            key={name}
+            role="button"
+            onPress={press}
+            style={classes("px-30 py-20 rounded-24 bg-white shadow")}
+          >
+            <Base isBold>{name}</Base>
+          </Pressable>
+        ))}
+      </View>
+      <Base>{status}</Base>
+      <Banner unitId="unit" size="358x72" />
+      {picture && (
+        <Image source={{ uri: picture }} resizeMode="contain" style={classes("h-600")} alt="결과" />
+      )}
+    </View>
+  );
+}

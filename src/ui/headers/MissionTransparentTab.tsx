@@ -1,0 +1,15 @@
+import { StatusBar } from "expo-status-bar";
+
+import { classes } from "@/core/styles";
+
+import { HeaderBar } from "./HeaderBar";
+import { PlainHeaderItems, type PlainHeaderProps } from "./TransparentTab";
+
+export function MissionTransparentTab(props: PlainHeaderProps) {
+  return (
+    <HeaderBar style={classes("bg-slate50")}>
+      <StatusBar style="dark" />
+      <PlainHeaderItems {...props} shareColor="#000" />
+    </HeaderBar>
+  );
+}

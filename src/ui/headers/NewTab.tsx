@@ -1,0 +1,48 @@
+import type { ReactNode } from "react";
+import { View, type StyleProp, type ViewStyle } from "react-native";
+
+import { haptics } from "@/core/haptics";
+import { classes } from "@/core/styles";
+
+import { DefaultIcon } from "../icons/DefaultIcon";
+import { ScaleButton } from "../ScaleButton";
+import { leave, type HeaderNavigation } from "./back";
+import { HeaderBar, HeaderTitle } from "./HeaderBar";
+
+export interface NewTabProps {
+  navigation: HeaderNavigation;
+  title?: string;
+  /** Laid over the bar, mostly for its background. */
+  style?: StyleProp<ViewStyle>;
+  /** Replaces the way back. */
+  onBack?: () => void;
+  right?: ReactNode;
+  share?: () => void;
+}
+
+/** The header of stacked screens. */
+export function NewTab({ navigation, title, style, onBack, right, share }: NewTabProps) {
+  function goBack() {
+    void haptics.selection();
+    leave(navigation);
+  }
+
+  return (
+    <HeaderBar style={style}>
+      <ScaleButton aria-label="뒤로" scale={1.1} hitSlop={12} onPress={onBack ?? goBack}>
+        <DefaultIcon type="back" />
+      </ScaleButton>
+      <HeaderTitle>{title}</HeaderTitle>
+      {(right || share) && (
+        <View style={classes("ml-auto flex-row align-center")}>
+          {right}
+          {share && (
+            <ScaleButton aria-label="공유" scale={1.1} hitSlop={12} onPress={share}>
+              <DefaultIcon type="share" fill="#000" />
+            </ScaleButton>
+          )}
+        </View>
+      )}
+    </HeaderBar>
+  );
+}

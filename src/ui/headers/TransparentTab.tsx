@@ -1,0 +1,72 @@
+import { Image } from "expo-image";
+import { StatusBar } from "expo-status-bar";
+import type { ReactNode } from "react";
+import { TouchableOpacity, View } from "react-native";
+
+import { classes } from "@/core/styles";
+
+import { DefaultIcon } from "../icons/DefaultIcon";
+import { BackArrow } from "../icons/drawings";
+import { leave, type HeaderNavigation } from "./back";
+import { HeaderBar, HeaderTitle } from "./HeaderBar";
+
+export interface PlainHeaderProps {
+  navigation: HeaderNavigation;
+  title?: string;
+  onBack?: () => void;
+  right?: ReactNode;
+  share?: () => void;
+  kakaoShare?: () => void;
+}
+
+/** What the headers without a bar of their own show: they never vibrate. */
+export function PlainHeaderItems({
+  navigation,
+  title,
+  onBack = () => leave(navigation),
+  right,
+  share,
+  kakaoShare,
+  shareColor,
+}: PlainHeaderProps & { shareColor: string }) {
+  return (
+    <>
+      <TouchableOpacity role="button" aria-label="뒤로" hitSlop={12} onPress={onBack}>
+        <BackArrow />
+      </TouchableOpacity>
+      <HeaderTitle>{title}</HeaderTitle>
+      {right && <View style={classes("ml-auto flex-row align-center")}>{right}</View>}
+      {share && (
+        <TouchableOpacity
+          role="button"
+          aria-label="공유"
+          hitSlop={12}
+          onPress={share}
+          style={classes("ml-auto")}
+        >
+          <DefaultIcon type="share" fill={shareColor} />
+        </TouchableOpacity>
+      )}
+      {kakaoShare && (
+        <TouchableOpacity
+          role="button"
+          aria-label="카카오톡으로 공유"
+          onPress={kakaoShare}
+          style={classes("ml-auto")}
+        >
+          <Image source={require("@/assets/kakao.png")} style={classes("w-70 h-70 rounded-35")} />
+        </TouchableOpacity>
+      )}
+    </>
+  );
+}
+
+/** Lies without a background over the top of a full-bleed screen. */
+export function TransparentTab(props: PlainHeaderProps) {
+  return (
+    <HeaderBar style={classes("position-absolute w-full px-32 bg-transparent")}>
+      <StatusBar style="dark" />
+      <PlainHeaderItems {...props} shareColor="#fff" />
+    </HeaderBar>
+  );
+}

@@ -1,0 +1,90 @@
+import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import type { ReactElement, Ref } from "react";
+import { View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { classes, vw } from "@/core/styles";
+
+import { Loader } from "../loading/Loader";
+import { ListNotice } from "./ListNotice";
+import { ListSkeleton } from "./ListSkeleton";
+import { RefreshControl } from "./RefreshControl";
+import { RetryButton } from "./RetryButton";
+import type { InfiniteList } from "./useInfiniteList";
+
+type OwnProps =
+  | "data"
+  | "keyExtractor"
+  | "ListEmptyComponent"
+  | "onEndReached"
+  | "onRefresh"
+  | "refreshControl"
+  | "refreshing";
+
+interface PagedListProps<Row> extends Omit<FlashListProps<Row>, OwnProps> {
+  list: InfiniteList<Row>;
+  /** A sentence for a list without rows, or something drawn in its place. */
+  empty: string | ReactElement;
+  /** In place of the rows while the first page is on its way. */
+  skeleton?: ReactElement;
+  /** What a pull loads; without it, the list alone. */
+  onRefresh?: () => Promise<unknown>;
+  ref?: Ref<FlashListRef<Row>>;
+}
+
+/** Draws a `useInfiniteList` in all its states. */
+export function PagedList<Row>({
+  list,
+  empty,
+  skeleton = <ListSkeleton />,
+  onRefresh = list.refresh,
+  ListFooterComponent,
+  ...flashList
+}: PagedListProps<Row>) {
+  function instead() {
+    if (list.state === "loading") return skeleton;
+    if (list.state === "failed")
+      return (
+        <ListNotice kind="failed" onRetry={list.pull}>
+          {messageOf(list.error) ?? "불러오지 못했습니다."}
+        </ListNotice>
+      );
+    if (list.state === "empty")
+      return typeof empty === "string" ? <ListNotice kind="empty">{empty}</ListNotice> : empty;
+    return null;
+  }
+
+  return (
+    <FlashList
+      onEndReachedThreshold={1}
+      scrollEventThrottle={16}
+      showsVerticalScrollIndicator={false}
+      {...flashList}
+      data={list.rows}
+      keyExtractor={(row) => String(list.idOf(row))}
+      onEndReached={list.next === "done" ? undefined : list.pull}
+      refreshControl={<RefreshControl onRefresh={onRefresh} />}
+      ListEmptyComponent={instead()}
+      ListFooterComponent={
+        <>
+          {list.state === "filled" && <NextPage list={list} />}
+          {footerOf(ListFooterComponent)}
+        </>
+      }
+    />
+  );
+}
+
+/** Under the last row, clear of floating buttons: that more is coming, or that it did not come. */
+function NextPage<Row>({ list }: { list: InfiniteList<Row> }) {
+  return (
+    <View style={classes("h-240 pt-30 align-center")}>
+      {list.next === "loading" && <Loader size={vw(60)} />}
+      {list.next === "failed" && <RetryButton onPress={list.pull} />}
+    </View>
+  );
+}
+
+function footerOf(Footer: FlashListProps<unknown>["ListFooterComponent"]) {
+  return typeof Footer === "function" ? <Footer /> : Footer;
+}

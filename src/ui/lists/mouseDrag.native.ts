@@ -1,0 +1,4 @@
+/** Fingers swipe by themselves. */
+export function startMouseDrag(): () => void {
+  return () => undefined;
+}

@@ -1,0 +1,75 @@
+import { isCloseBottom, isNotTop, type ScrollReport } from "./scrollPosition";
+
+/**
+ * Whether something is to be seen. Only what draws it listens: a scroll event may change it without a
+ * redraw of the screen.
+ */
+export function createVisibility(isShown: boolean) {
+  const listeners = new Set<() => void>();
+  return {
+    get: () => isShown,
+    set(next: boolean) {
+      if (next === isShown) return;
+      isShown = next;
+      for (const listener of listeners) listener();
+    },
+    subscribe(listener: () => void) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+  };
+}
+
+export type Visibility = ReturnType<typeof createVisibility>;
+
+/** A browser reports the place where scrolling ended once more: that is no movement. */
+function offsetOf({ nativeEvent }: ScrollReport): number {
+  return nativeEvent.contentOffset.y;
+}
+
+/**
+ * The floating buttons of a screen that scrolls: those to write and to return to the top make room
+ * while the reader moves down, the one to the newest message shows away from the start.
+ */
+export function createScrollActions() {
+  const upActions = createVisibility(true);
+  const toBottomButton = createVisibility(false);
+  let prevOffset = 0;
+
+  return {
+    createButton: upActions,
+    toTopButton: upActions,
+    toBottomButton,
+    onScroll(event: ScrollReport) {
+      const offset = offsetOf(event);
+      if (offset === prevOffset) return;
+      const isDown = offset > 0 && offset > prevOffset;
+      // A list that bounces at its end does not make the buttons flicker.
+      if (!isCloseBottom(event)) upActions.set(!isDown);
+      toBottomButton.set(!isNotTop(event));
+      prevOffset = offset;
+    },
+    reset() {
+      upActions.set(true);
+      toBottomButton.set(false);
+    },
+  };
+}
+
+export type ScrollActions = ReturnType<typeof createScrollActions>;
+
+/** A layer over the end of a list: it goes while the reader moves down, and where the list ends. */
+export function createFloatingFooter() {
+  const footer = createVisibility(true);
+  let prevOffset = 0;
+
+  return {
+    footer,
+    onScroll(event: ScrollReport) {
+      const offset = offsetOf(event);
+      if (offset === prevOffset) return;
+      footer.set(offset <= 0 || (offset <= prevOffset && !isCloseBottom(event)));
+      prevOffset = offset;
+    },
+  };
+}

@@ -1,0 +1,110 @@
+import { hashKey, useInfiniteQuery, useQueryClient, type QueryKey } from "@tanstack/react-query";
+import { useEffect } from "react";
+
+import { messageOf } from "@/core/api/client";
+import { flash } from "@/core/utils/flash";
+
+import { changeRows, keepFirstPage, mergePages, pagedQuery, reloadFirstPage } from "./paging";
+import type { GetPage } from "./paging";
+import { isCloseToBottom, type ScrollReport } from "./scrollPosition";
+
+interface InfiniteListOptions<Row> {
+  /** Names the list with its filter, order and search word: an answer to another one cannot get in. */
+  queryKey: QueryKey;
+  getPage: GetPage<Row>;
+  idOf: (row: Row) => string | number;
+  /** Rows that the server sends and nobody may see. */
+  keep?: (row: Row) => boolean;
+  /** While false nothing is asked for, as before the first search. */
+  enabled?: boolean;
+}
+
+export interface InfiniteList<Row> {
+  rows: readonly Row[];
+  /** How many rows the server has in all, where it says so. */
+  total: number | undefined;
+  /** All but "filled" say why there are no rows. */
+  state: "idle" | "loading" | "failed" | "empty" | "filled";
+  /** What becomes of the next page. */
+  next: "waiting" | "loading" | "failed" | "done";
+  error: unknown;
+  idOf: (row: Row) => string | number;
+  /** Asks for the next page, or again for the one that failed. Safe to call at any time. */
+  pull: () => void;
+  /** Loads page 1 anew and then shows it in place of all rows. Settles when that is over. */
+  refresh: () => Promise<void>;
+  /** Forgets the rows and starts as on the first day. */
+  reset: () => void;
+  /** Changes loaded rows in place. */
+  change: (change: (rows: readonly Row[]) => readonly Row[]) => void;
+  /** For rows that lie in a plain scroll view; `PagedList` pages by itself. */
+  onScroll: (event: ScrollReport) => void;
+}
+
+/** The paged list of every screen. */
+export function useInfiniteList<Row>({
+  queryKey,
+  getPage,
+  idOf,
+  keep,
+  enabled = true,
+}: InfiniteListOptions<Row>): InfiniteList<Row> {
+  const client = useQueryClient();
+  const paged = pagedQuery(queryKey, getPage);
+  const query = useInfiniteQuery({
+    ...paged,
+    enabled,
+    // Pages are many: they are asked for again for a reason, not because somebody looked away.
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  });
+  const rows = mergePages(query.data?.pages ?? [], idOf, keep);
+
+  const hash = hashKey(queryKey);
+  useEffect(() => () => queueMicrotask(() => keepFirstPage(client, hash)), [client, hash]);
+
+  async function pull() {
+    if (query.isFetchingNextPage) return;
+    // A reload is under way: its end decides which page is next.
+    if (query.isFetching) await query.refetch({ cancelRefetch: false });
+    await query.fetchNextPage({ cancelRefetch: false });
+  }
+
+  // A page of which nothing may be shown leaves no end to scroll to.
+  const isStuck = rows.length === 0 && query.hasNextPage && !query.isFetching && !query.isError;
+  const { fetchNextPage } = query;
+  useEffect(() => {
+    if (isStuck) void fetchNextPage({ cancelRefetch: false });
+  }, [isStuck, fetchNextPage]);
+
+  const next = nextPage();
+  function nextPage(): InfiniteList<Row>["next"] {
+    if (query.isFetchingNextPage) return "loading";
+    if (query.isFetchNextPageError) return "failed";
+    return query.hasNextPage ? "waiting" : "done";
+  }
+
+  function state(): InfiniteList<Row>["state"] {
+    if (rows.length > 0) return "filled";
+    if (query.isFetching || isStuck) return "loading";
+    if (query.isError || query.isPaused) return "failed";
+    return query.isSuccess ? "empty" : "idle";
+  }
+
+  return {
+    rows,
+    total: query.data?.pages.findLast((page) => page.total !== undefined)?.total,
+    state: state(),
+    next,
+    error: query.error,
+    idOf,
+    pull: () => void pull(),
+    refresh: () =>
+      reloadFirstPage(client, paged).catch((error: unknown) => flash(messageOf(error))),
+    reset: () => void client.resetQueries({ queryKey, exact: true }),
+    change: (change) => changeRows(client, queryKey, change),
+    onScroll: (event) => {
+      if (next === "waiting" && isCloseToBottom(event)) void pull();
+    },
+  };
+}

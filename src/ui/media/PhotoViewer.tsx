@@ -1,0 +1,130 @@
+import { StatusBar } from "expo-status-bar";
+import { useState } from "react";
+import { ActivityIndicator, Pressable, useWindowDimensions, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Gallery } from "react-native-zoom-toolkit";
+
+import { palette } from "@/core/palette";
+import { classes, vh } from "@/core/styles";
+import { files } from "@/platform/files";
+import { share } from "@/platform/share";
+
+import { Base } from "../Base";
+import { DefaultIcon } from "../icons/DefaultIcon";
+import { fullSizeAddress, shareName } from "./photoFile";
+import type { SizedPhoto } from "./PhotoSwipe";
+import { Picture } from "./Picture";
+
+interface PhotoViewerProps {
+  photos: SizedPhoto[];
+  first: number;
+  onClose: () => void;
+}
+
+/** Hands the full-size picture to the phone's share sheet. */
+async function sharePhoto({ file, url }: SizedPhoto): Promise<void> {
+  const name = shareName(file);
+  const fullSize = files.download(fullSizeAddress(url), name);
+  await share.file(await fullSize.catch(() => files.download(url, name)), name);
+}
+
+/** Full screen: pinch or tap twice to zoom, swipe to the next picture, pull down to close. */
+export default function PhotoViewer({ photos, first, onClose }: PhotoViewerProps) {
+  const { top } = useSafeAreaInsets();
+  const [active, setActive] = useState(first);
+  const [isZoomed, setIsZoomed] = useState(false);
+  const [isSharing, setIsSharing] = useState(false);
+  const headerHeight = vh(100) + top;
+
+  async function onShare() {
+    const photo = photos[active];
+    if (!photo) return;
+    setIsSharing(true);
+    // A sheet that was closed and a file that didn't arrive both just end the sharing.
+    await sharePhoto(photo).catch(() => undefined);
+    setIsSharing(false);
+  }
+
+  return (
+    <View style={classes("flex bg-black")}>
+      <StatusBar style="light" />
+      <Gallery
+        data={photos}
+        initialIndex={first}
+        onIndexChange={setActive}
+        tapOnEdgeToItem={false}
+        gap={16}
+        renderItem={(photo) => <ViewerPicture photo={photo} headerHeight={headerHeight} />}
+        onZoomBegin={() => setIsZoomed(true)}
+        onZoomEnd={() => setIsZoomed(false)}
+        onSwipe={(direction) => direction === "down" && !isZoomed && onClose()}
+        onPanEnd={({ translationX: x, translationY: y }) =>
+          y > Math.max(90, Math.abs(x)) && !isZoomed && onClose()
+        }
+      />
+
+      <View
+        style={[
+          classes("position-absolute top-0 left-0 right-0 flex-row align-center px-30"),
+          { height: headerHeight, paddingTop: top, backgroundColor: "rgba(0, 0, 0, 0.35)" },
+        ]}
+      >
+        <Pressable role="button" aria-label="닫기" hitSlop={12} onPress={onClose}>
+          <DefaultIcon type="back" fill={palette.white} />
+        </Pressable>
+        <Base
+          size={30}
+          color={palette.white}
+          aria-live="polite"
+          style={classes("flex text-center")}
+        >
+          {active + 1} / {photos.length}
+        </Base>
+        {isSharing ? (
+          <View style={classes("w-48 h-48 flex-center")}>
+            <ActivityIndicator color={palette.white} />
+          </View>
+        ) : (
+          <Pressable role="button" aria-label="사진 공유" hitSlop={12} onPress={onShare}>
+            <DefaultIcon type="share" fill={palette.white} />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** The stored picture at once, and over it the full-size one as soon as it has arrived. */
+function ViewerPicture({ photo, headerHeight }: { photo: SizedPhoto; headerHeight: number }) {
+  const window = useWindowDimensions();
+  const [isLoaded, setIsLoaded] = useState(false);
+  const fullSize = fullSizeAddress(photo.url);
+
+  // A tall picture stands below the header, not under it.
+  const fitting = (photo.height * window.width) / photo.width;
+  const isTall = fitting > window.height - 2 * headerHeight;
+  const height = isTall ? Math.min(fitting, window.height - headerHeight) : fitting;
+  const size = { width: (photo.width * height) / photo.height, height };
+
+  return (
+    <View style={[size, classes("flex-center"), isTall && { top: headerHeight / 2 }]}>
+      {!isLoaded && <ActivityIndicator size="large" color={palette.white} />}
+      <Picture
+        isUrgent
+        source={photo.url}
+        color="transparent"
+        style={[size, classes("position-absolute")]}
+        onLoad={() => setIsLoaded(true)}
+      />
+      {fullSize !== photo.url && (
+        <Picture
+          isUrgent
+          source={fullSize}
+          fallback={photo.url}
+          color="transparent"
+          style={[size, classes("position-absolute")]}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,75 @@
+import type { ReactNode } from "react";
+import { Pressable, View } from "react-native";
+
+import { classes, vw } from "@/core/styles";
+
+import { Base } from "../Base";
+import { Gap } from "./Gap";
+import { SettledContent, SlideUpModal } from "./SlideUpModal";
+import { useBottomInset } from "./useBottomInset";
+
+export interface BottomModalProps {
+  isVisible: boolean;
+  onCancel: () => void;
+  /** Shows the link "오늘하루보지않기"; its owner remembers the day and closes. */
+  isNotToday?: () => void;
+  /** Shows the link "창닫기". */
+  close?: () => void;
+  /** Of the top corners, in design units. */
+  radius?: number;
+  label?: string;
+  children?: ReactNode;
+}
+
+/** A white sheet at the bottom of the screen, with its links above it. */
+export function BottomModal({
+  isVisible,
+  onCancel,
+  isNotToday,
+  close,
+  radius = 50,
+  label,
+  children,
+}: BottomModalProps) {
+  const inset = useBottomInset();
+
+  return (
+    <SlideUpModal
+      isVisible={isVisible}
+      onClose={onCancel}
+      label={label}
+      style={classes("justify-flex-end")}
+    >
+      {(isNotToday || close) && (
+        <View
+          style={classes(`flex-row px-48 ${close ? "justify-space-between" : "justify-flex-end"}`)}
+        >
+          {isNotToday ? <SheetLink text="오늘하루보지않기" onPress={isNotToday} /> : <Gap />}
+          {close && <SheetLink text="창닫기" onPress={close} />}
+        </View>
+      )}
+      <View
+        style={[
+          classes("bg-white overflow-hidden"),
+          {
+            borderTopLeftRadius: vw(radius),
+            borderTopRightRadius: vw(radius),
+            paddingBottom: inset,
+          },
+        ]}
+      >
+        <SettledContent>{children}</SettledContent>
+      </View>
+    </SlideUpModal>
+  );
+}
+
+function SheetLink({ text, onPress }: { text: string; onPress: () => void }) {
+  return (
+    <Pressable role="button" hitSlop={vw(24)} style={classes("mb-24")} onPress={onPress}>
+      <Base size={26} style={classes("text-white")}>
+        {text}
+      </Base>
+    </Pressable>
+  );
+}

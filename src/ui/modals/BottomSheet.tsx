@@ -1,0 +1,46 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+import { classes, vh } from "@/core/styles";
+
+import { ModalLayer } from "./ModalLayer";
+import { SwipeDown } from "./SwipeDown";
+import { useBottomInset } from "./useBottomInset";
+
+interface BottomSheetProps {
+  isVisible: boolean;
+  /** Asked to close by the backdrop, the back button or a swipe down; its owner hides it. */
+  onClose: () => void;
+  /** How much of the screen's height it takes, in percent; by default as much as its content. */
+  stop?: number;
+  label?: string;
+  children: ReactNode;
+}
+
+/** A plain sheet for choices and prompts, over a backdrop that is there at once. */
+export function BottomSheet({ isVisible, onClose, stop, label, children }: BottomSheetProps) {
+  const inset = useBottomInset();
+
+  return (
+    <ModalLayer
+      isVisible={isVisible}
+      entrance="slide"
+      dimFades="never"
+      label={label}
+      style={classes("justify-flex-end")}
+      onBack={onClose}
+      onBackdropPress={onClose}
+    >
+      <SwipeDown onSwipe={onClose}>
+        <View
+          style={[
+            classes("bg-white rounded-top overflow-hidden"),
+            { paddingBottom: inset, minHeight: stop && vh(12.8 * stop) },
+          ]}
+        >
+          {children}
+        </View>
+      </SwipeDown>
+    </ModalLayer>
+  );
+}

@@ -1,0 +1,116 @@
+import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from "react";
+import { View, type StyleProp, type ViewStyle } from "react-native";
+
+import { classes } from "@/core/styles";
+
+import { ModalLayer } from "./ModalLayer";
+import type { ModalHandle, SwitchingModalHandle } from "./types";
+
+export interface ModalProps {
+  ref?: Ref<SwitchingModalHandle>;
+  /** Only whether it is visible at first: from then on `setVisible` decides. */
+  isVisible?: boolean;
+  fromBottom?: boolean;
+  /** Of the entrance and of the exit, in ms. */
+  animationTiming?: number;
+  avoidKeyboard?: boolean;
+  header?: ReactNode;
+  footer?: ReactNode;
+  /** Of the column that holds header, body and footer. */
+  contentStyles?: StyleProp<ViewStyle>;
+  bodyStyles?: StyleProp<ViewStyle>;
+  onModalShow?: () => void;
+  onModalHide?: () => void;
+  /** With it, a tap on the backdrop calls it and the dialog stays open. */
+  onBackdropPress?: () => void;
+  /** With it, the back button calls it and the dialog stays open. */
+  onBackPress?: () => void;
+  /** What a screen reader calls the dialog; by default its own text. */
+  label?: string;
+  children?: ReactNode;
+}
+
+/** The base dialog: a white box or a bottom sheet that its owner opens through the reference. */
+export function Modal({
+  ref,
+  isVisible: isVisibleAtFirst = false,
+  fromBottom = false,
+  animationTiming = 300,
+  avoidKeyboard = false,
+  header,
+  footer,
+  contentStyles,
+  bodyStyles,
+  onModalShow,
+  onModalHide,
+  onBackdropPress,
+  onBackPress,
+  label,
+  children,
+}: ModalProps) {
+  const [isVisible, setIsVisible] = useState(isVisibleAtFirst);
+  const isGone = useRef(true);
+  const next = useRef<ModalHandle | null>(null);
+  const afterShow = useRef(() => {});
+
+  useEffect(() => {
+    if (isVisible) isGone.current = false;
+  }, [isVisible]);
+
+  const hide = () => setIsVisible(false);
+
+  useImperativeHandle(ref, () => ({
+    setVisible(visible) {
+      if (visible) next.current = null;
+      setIsVisible(visible);
+    },
+    setOnModalShow(callback) {
+      afterShow.current = callback;
+    },
+    switch(other) {
+      setIsVisible(false);
+      if (isGone.current) other?.setVisible(true);
+      else next.current = other ?? null;
+    },
+  }));
+
+  return (
+    <ModalLayer
+      isVisible={isVisible}
+      entrance={fromBottom ? "slide" : "rise"}
+      duration={animationTiming}
+      avoidKeyboard={avoidKeyboard}
+      style={classes(fromBottom ? "justify-flex-end" : "justify-center")}
+      onBack={onBackPress ?? hide}
+      onBackdropPress={onBackdropPress ?? hide}
+      onShow={() => {
+        onModalShow?.();
+        afterShow.current();
+      }}
+      onHide={() => {
+        isGone.current = true;
+        onModalHide?.();
+        const other = next.current;
+        next.current = null;
+        other?.setVisible(true);
+      }}
+      label={label}
+    >
+      <View style={[classes("align-center"), { pointerEvents: "box-none" }, contentStyles]}>
+        {header}
+        <View
+          style={[
+            classes("bg-white overflow-hidden"),
+            fromBottom
+              ? classes("w-720 rounded-top-left-60 rounded-top-right-60")
+              : classes("w-530 rounded-8"),
+            bodyStyles,
+          ]}
+        >
+          {children}
+        </View>
+        {footer}
+      </View>
+    </ModalLayer>
+  );
+}

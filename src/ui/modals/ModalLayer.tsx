@@ -1,0 +1,151 @@
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from "react";
+import {
+  Pressable,
+  StyleSheet,
+  useWindowDimensions,
+  type StyleProp,
+  type ViewStyle,
+} from "react-native";
+import Animated, {
+  Easing,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from "react-native-reanimated";
+
+import { palette } from "@/core/palette";
+
+import { ModalOverlay } from "./ModalHost";
+import { ModalWindow } from "./ModalWindow";
+
+export interface ModalLayerProps {
+  isVisible: boolean;
+  /** The phone's back button, or Escape in a browser. */
+  onBack: () => void;
+  onBackdropPress: () => void;
+  /** The entrance has ended. */
+  onShow?: () => void;
+  /** The exit has ended and nothing of the layer is left. */
+  onHide?: () => void;
+  /** "rise": fades in on its place. "slide": comes from below the screen. */
+  entrance?: "rise" | "slide";
+  /** Of the entrance and of the exit, in ms. */
+  duration?: number;
+  /** Opacity of the backdrop. */
+  dim?: number;
+  /** When the backdrop fades; else it is there, or gone, at once. */
+  dimFades?: "in and out" | "in" | "never";
+  avoidKeyboard?: boolean;
+  label?: string;
+  /** Of the full-screen column that places the content: centred by default. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** Every dialog and sheet of the app is drawn in one of these: backdrop, entrance, exit and their ends. */
+export function ModalLayer({ isVisible, onHide, ...layer }: ModalLayerProps) {
+  const [isDrawn, setIsDrawn] = useState(isVisible);
+  if (isVisible && !isDrawn) setIsDrawn(true);
+
+  const isLeaving = useRef(false);
+  const leave = useEffectEvent(() => {
+    isLeaving.current = false;
+    onHide?.();
+  });
+  useEffect(() => {
+    isLeaving.current = isDrawn && !isVisible;
+  }, [isDrawn, isVisible]);
+  // Taken away by its owner halfway out: what waits for its end must not wait for ever.
+  useEffect(
+    () => () => {
+      if (isLeaving.current) leave();
+    },
+    [],
+  );
+
+  if (!isDrawn) return null;
+  return (
+    <DrawnLayer
+      {...layer}
+      isVisible={isVisible}
+      onHide={() => {
+        setIsDrawn(false);
+        isLeaving.current = false;
+        onHide?.();
+      }}
+    />
+  );
+}
+
+function DrawnLayer({
+  isVisible,
+  onBack,
+  onBackdropPress,
+  onShow,
+  onHide,
+  entrance = "rise",
+  duration = 300,
+  dim = 0.5,
+  dimFades = "in and out",
+  avoidKeyboard = false,
+  label,
+  style,
+  children,
+}: ModalLayerProps) {
+  const { height } = useWindowDimensions();
+  const progress = useSharedValue(0);
+  const distance = entrance === "slide" ? height : height * 0.03;
+
+  const end = useEffectEvent(() => (isVisible ? onShow?.() : onHide?.()));
+  const move = useEffectEvent(() => {
+    progress.set(
+      withTiming(isVisible ? 1 : 0, {
+        duration,
+        easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      }),
+    );
+    // A timer, as frames (and with them the animation's own end) stop while the app is not on screen.
+    return setTimeout(() => end(), duration);
+  });
+  useEffect(() => {
+    const timer = move();
+    return () => clearTimeout(timer);
+  }, [isVisible]);
+
+  const fades = dimFades === "in and out" || (dimFades === "in" && isVisible);
+  const backdropStyle = useAnimatedStyle(() => ({
+    opacity: dim * (fades ? progress.get() : Number(isVisible)),
+  }));
+  const contentStyle = useAnimatedStyle(() => ({
+    opacity: entrance === "slide" ? 1 : progress.get(),
+    transform: [{ translateY: (1 - progress.get()) * distance }],
+  }));
+
+  return (
+    <ModalWindow isActive={isVisible} onBack={onBack} avoidKeyboard={avoidKeyboard} label={label}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.backdrop, backdropStyle]}>
+        <Pressable
+          testID="backdrop"
+          aria-hidden
+          accessible={false}
+          focusable={false}
+          style={styles.fill}
+          onPress={onBackdropPress}
+        />
+      </Animated.View>
+      <Animated.View
+        pointerEvents="box-none"
+        style={[styles.fill, styles.place, style, contentStyle]}
+      >
+        {children}
+      </Animated.View>
+      <ModalOverlay />
+    </ModalWindow>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { backgroundColor: palette.black },
+  place: { justifyContent: "center" },
+});

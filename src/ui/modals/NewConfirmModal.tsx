@@ -1,0 +1,126 @@
+import type { ReactNode } from "react";
+import { Pressable, View, type StyleProp, type ViewStyle } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+
+import { Base } from "../Base";
+import { Drawing } from "../icons/Drawing";
+import { holes, pin, ring } from "../icons/shapes";
+import type { CancelButton, ConfirmButton } from "./ConfirmModal";
+import { SettledContent, SlideUpModal } from "./SlideUpModal";
+
+interface Shared {
+  isVisible: boolean;
+  title?: string;
+  /** A "text-" class. */
+  titleColor?: string;
+  close?: () => void;
+  /** Of the full-screen column that places the box. */
+  style?: StyleProp<ViewStyle>;
+  avoidKeyboard?: boolean;
+  children?: ReactNode;
+}
+
+type NewConfirmModalProps = Shared &
+  (
+    | { hideButton?: false; singleButton?: false; confirm: ConfirmButton; cancel: CancelButton }
+    | { hideButton?: false; singleButton: true; confirm: ConfirmButton; cancel?: CancelButton }
+    | { hideButton: true; singleButton?: boolean; confirm?: ConfirmButton; cancel?: CancelButton }
+  );
+
+const pinsAndBall = [
+  { area: ring(14, 20, 13) + holes(14, 20, 13, 1.8) },
+  { area: pin(40, 4, 29), color: palette.red },
+  { area: pin(60, 4, 29), color: palette.red },
+];
+
+/** The question of the games and draws: a box of one size with square buttons along its bottom edge. */
+export function NewConfirmModal({
+  isVisible,
+  title,
+  titleColor = "",
+  style,
+  avoidKeyboard,
+  children,
+  confirm,
+  cancel,
+  close = cancel?.onPress,
+  hideButton = false,
+  singleButton = false,
+}: NewConfirmModalProps) {
+  return (
+    <SlideUpModal isVisible={isVisible} avoidKeyboard={avoidKeyboard} style={style} onClose={close}>
+      <View style={classes("bg-white w-580 h-450 rounded-50 overflow-hidden align-self-center")}>
+        <SettledContent style={classes("flex")}>
+          <View style={classes("flex flex-center px-50")}>
+            <Drawing
+              shapes={pinsAndBall}
+              grid={[74, 34]}
+              width={74}
+              height={34}
+              color={palette.blue}
+              style={classes("my-10")}
+            />
+            {title ? (
+              <Base size={40} isBold style={classes(`my-20 text-center ${titleColor}`)}>
+                {title}
+              </Base>
+            ) : (
+              <View style={classes("h-30")} />
+            )}
+            {children}
+          </View>
+          {!hideButton && (
+            <View style={classes("flex-row justify-center")}>
+              {cancel && !singleButton && (
+                <SquareButton
+                  text={cancel.text}
+                  look={`w-${cancel.width ?? 290} ${cancel.bgColor ?? "bg-sky600"}`}
+                  color={cancel.color ?? "text-blue"}
+                  onPress={cancel.onPress}
+                />
+              )}
+              {confirm && (
+                <SquareButton
+                  text={confirm.text}
+                  look={`w-${confirm.width ?? (singleButton ? 600 : 290)} ${confirm.bgColor ?? "bg-blue"}`}
+                  color="text-white"
+                  disabled={confirm.disabled}
+                  onPress={confirm.onPress}
+                />
+              )}
+            </View>
+          )}
+        </SettledContent>
+      </View>
+    </SlideUpModal>
+  );
+}
+
+function SquareButton({
+  text,
+  look,
+  color,
+  disabled,
+  onPress,
+}: {
+  text: string;
+  look: string;
+  color: string;
+  disabled?: boolean;
+  onPress: () => void;
+}) {
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      style={classes(`h-100 flex-center ${look}`)}
+      onPress={onPress}
+    >
+      <Base size={28} style={classes(color)}>
+        {text}
+      </Base>
+    </Pressable>
+  );
+}

@@ -1,0 +1,64 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+import { classes } from "@/core/styles";
+
+import { Base } from "../Base";
+import { ModalLayer } from "./ModalLayer";
+import { PillButton } from "./PillButton";
+
+interface TitledButton {
+  text: string;
+  onPress: () => void;
+  /** Classes for its width and, where it is not the usual one, its colour. */
+  style?: string;
+}
+
+interface TitledConfirmModalProps {
+  isVisible: boolean;
+  title: string;
+  content: () => ReactNode;
+  confirm: TitledButton;
+  cancel?: TitledButton;
+  /** More classes for the box's place. */
+  style?: string;
+}
+
+/** A question that must be answered: only its buttons close it. */
+export function TitledConfirmModal({
+  isVisible,
+  title,
+  content,
+  confirm,
+  cancel,
+  style = "",
+}: TitledConfirmModalProps) {
+  return (
+    <ModalLayer isVisible={isVisible} dim={0.7} onBack={() => {}} onBackdropPress={() => {}}>
+      <View style={classes(`mx-70 ${style}`)}>
+        <View style={classes("bg-white rounded-50 p-40 nh-450 gap-36")}>
+          <View style={classes("gap-10")}>
+            <Base size={40} isBold>
+              {title}
+            </Base>
+            {content()}
+          </View>
+          <View style={classes("flex-row justify-center gap-10 mt-auto")}>
+            {cancel && (
+              <PillButton
+                text={cancel.text}
+                look={`rounded-110 bg-black ${cancel.style ?? ""}`}
+                onPress={cancel.onPress}
+              />
+            )}
+            <PillButton
+              text={confirm.text}
+              look={`rounded-110 bg-red ${confirm.style ?? ""}`}
+              onPress={confirm.onPress}
+            />
+          </View>
+        </View>
+      </View>
+    </ModalLayer>
+  );
+}

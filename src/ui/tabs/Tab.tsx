@@ -1,0 +1,15 @@
+import type { ReactNode } from "react";
+
+export interface TabProps {
+  title: ReactNode;
+  /** The tab that starts selected. */
+  active?: boolean;
+  /** Handed to the style functions of `Tabs`. */
+  data?: unknown;
+  children?: ReactNode;
+}
+
+/** One panel of `Tabs`. */
+export function Tab({ children }: TabProps) {
+  return children;
+}
