@@ -46,7 +46,7 @@ const keys = [
 
 export type BuildKey = (typeof keys)[number];
 
-const { env } = process;
+const env: Partial<Record<string, string>> = process.env;
 const isProduction = env.APP_ENV === "production";
 
 /**

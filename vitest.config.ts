@@ -18,6 +18,9 @@ export default defineConfig({
         test: {
           name: "rules",
           include: ["{src,server}/**/*.test.ts"],
+          // Tests of the server start one, and the first of them all writes its community.
+          testTimeout: 30_000,
+          hookTimeout: 60_000,
         },
       },
       {
@@ -25,8 +28,9 @@ export default defineConfig({
         test: {
           name: "journeys",
           include: ["e2e/journeys/**/*.journey.ts"],
-          globalSetup: "e2e/bench/setup.ts",
-          // Each file brings a server and a browser, which take more than one core.
+          globalSetup: "e2e/support/setup.ts",
+          // A worker keeps its server and its browser, which take more than one core.
+          isolate: false,
           maxWorkers: "60%",
           testTimeout: 60_000,
           hookTimeout: 60_000,

@@ -1,6 +1,6 @@
 /**
- * `node scripts/run.mjs start` installs the packages when they are missing or outdated, then runs
- * start.ts beside this file on the project's own Node. It alone must run on any Node from 20 on.
+ * `node scripts/run.mjs scripts/start.ts` installs the packages when they are missing or outdated,
+ * then runs the script on the project's own Node. This file alone must run on any Node from 20 on.
  */
 import { spawn, spawnSync } from "node:child_process";
 import { existsSync, readFileSync } from "node:fs";
@@ -31,8 +31,8 @@ if (!isInstalled()) {
   if (install.status !== 0) process.exit(install.status ?? 1);
 }
 
-const [script, ...rest] = process.argv.slice(2);
-const child = spawn(node, [join(import.meta.dirname, `${script}.ts`), ...rest], {
+const child = spawn(node, process.argv.slice(2), {
+  cwd: root,
   stdio: "inherit",
   env: { ...process.env, PATH: bin + delimiter + process.env.PATH },
 });

@@ -58,7 +58,6 @@ const wanted = process.argv.slice(2);
 const isWanted = (name: string) =>
   wanted.length === 0 || wanted.some((word) => name.includes(word));
 
-
 interface Result {
   name: string;
   passed: boolean;

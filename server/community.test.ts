@@ -12,31 +12,34 @@ beforeAll(async () => void (data = await mkdtemp(join(tmpdir(), "tovrin-"))));
 afterAll(() => rm(data, { recursive: true }));
 
 test("data outlives a restart, and begins anew when the tables have changed", async () => {
-  const first = await startBench(data);
-  const token = await first.signIn();
-  await first.stop();
-
-  const second = await startBench(data);
-  expect((await second.api("member/modify/info", {}, token)).status).toBe(200);
-  await second.stop();
-
+  let token: string;
+  {
+    await using bench = await startBench(data);
+    token = await bench.signIn();
+  }
+  {
+    await using bench = await startBench(data);
+    expect((await bench.api("member/modify/info", {}, token)).status).toBe(200);
+  }
   const database = new DatabaseSync(join(data, "tovrin.db"));
   database.exec("pragma user_version = 1");
   database.close();
-  const third = await startBench(data);
-  expect((await third.api("member/modify/info", {}, token)).status).toBe(401);
-  expect(await third.rows("select count(*) as members from members")).toEqual([{ members: 160 }]);
-  await third.stop();
+
+  await using bench = await startBench(data);
+  expect((await bench.api("member/modify/info", {}, token)).status).toBe(401);
+  expect(await bench.rows("select count(*) as members from members")).toEqual([{ members: 160 }]);
 });
 
-test("a community of another day is the same people, dated by that day", async () => {
-  const bench = await startBench();
-  const read = () => bench.rows("select nick_name, picture, date(joined_at) as joined from members");
-  await bench.control("reset?at=2025-06-18 10:00:00");
-  const [june] = [await read()];
-  await bench.control("reset?at=2025-06-19 10:00:00");
-  const next = await read();
-  expect(next.map(({ nick_name }) => nick_name)).toEqual(june.map(({ nick_name }) => nick_name));
-  expect(next[0]?.["joined"]).not.toBe(june[0]?.["joined"]);
-  await bench.stop();
+test("a community of another day has the same people, dated by that day", async () => {
+  await using bench = await startBench();
+  const people = async (day: string) => {
+    await bench.control(`reset?at=${day} 10:00:00`);
+    return bench.rows("select nick_name, picture, date(joined_at) as joined from members");
+  };
+  const june = await people("2025-06-18");
+  const july = await people("2025-07-18");
+  expect(july.map((person) => ({ ...person, joined: "" }))).toEqual(
+    june.map((person) => ({ ...person, joined: "" })),
+  );
+  expect(july[0]?.["joined"]).not.toBe(june[0]?.["joined"]);
 });

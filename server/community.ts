@@ -25,7 +25,11 @@ const templates = fileURLToPath(new URL("../.local/templates/", import.meta.url)
 
 const file = join(dataFolder, "tovrin.db");
 
-const tables = () => features.map((feature) => feature.tables).join("\n");
+const tables = () =>
+  features
+    .map((feature) => feature.tables)
+    .sort()
+    .join("\n");
 const version = () => createHash("sha256").update(tables()).digest().readInt32BE();
 
 /** Opens the data as it was left, or a new community. */
@@ -34,7 +38,7 @@ export function openCommunity(): void {
   if (existsSync(file)) {
     openStore(file);
     if (one<{ user_version: number }>`pragma user_version`?.user_version === version()) return;
-    console.log("The tables have changed: the data begins anew.");
+    console.warn("The tables have changed: the data begins anew.");
   }
   resetCommunity();
 }

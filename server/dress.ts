@@ -36,9 +36,8 @@ const mapped = (row: Row, dress: (column: string, value: unknown) => [string, un
 export const zoned = (at: unknown) =>
   typeof at === "string" && at ? `${at.replace(" ", "T")}+09:00` : null;
 
-/** Line breaks as the readers and editors of the app know them, and back on every write. */
+/** Line breaks as the readers and editors of the app know them; `typed` turns them back. */
 export const breaks = (text: string) => text.replace(/\r?\n/g, "<br>");
-export const unbroken = (text: string) => text.replace(/<br\s*\/?>/gi, "\n");
 
 /** Whoever wrote, joined or bowled something, as `api` names them all over the app. */
 export function person(id: number, viewerId?: number) {

@@ -18,8 +18,12 @@ export const page = z.union([z.undefined(), z.literal(""), id]).transform((value
 
 export const day = z.iso.date("날짜를 확인해주세요.");
 
-/** What a user typed, without the blanks around it. */
-export const typed = (longest: number) => z.string().trim().max(longest);
+/** What a user typed, without the blanks around it. Editors of the app send line breaks as "<br>". */
+export const typed = (longest: number) =>
+  z
+    .string()
+    .transform((text) => text.replace(/<br\s*\/?>/gi, "\n").trim())
+    .pipe(z.string().max(longest));
 
 /** What the user reads when a value is refused; the server's log names the field. */
 z.config({

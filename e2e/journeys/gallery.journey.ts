@@ -1,13 +1,11 @@
-import { journey } from "../bench/journey.ts";
+import { expect } from "vitest";
 
-journey("the gallery opens", async ({ app }) => {
+import { journey } from "../support/journey.ts";
+
+journey("a field keeps what was typed, and its button clears it", async ({ app }) => {
   await app.open("Gallery", { section: "fields" });
-  await app.see("fields");
-  await app.press("modals");
-  await app.see("없는 것");
-});
-journey("the tabs", async ({ app }) => {
-  await app.start();
-  await app.press("랭킹");
-  await app.see("곧 만나요");
+  await app.field("이메일").fill("ball@tovrin.app");
+  expect(await app.field("이메일").inputValue()).toBe("ball@tovrin.app");
+  await app.press("지우기");
+  expect(await app.field("이메일").inputValue()).toBe("");
 });

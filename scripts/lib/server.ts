@@ -1,9 +1,11 @@
 import { spawn } from "node:child_process";
 import { once } from "node:events";
+import { mkdtemp, rm } from "node:fs/promises";
 import { createServer } from "node:net";
+import { tmpdir } from "node:os";
 import { join } from "node:path";
 
-import { local, root } from "./environment.ts";
+import { root } from "./environment.ts";
 import { Failure } from "./tools.ts";
 
 /** A free port, or the given one; undefined when that is taken. */
@@ -24,12 +26,13 @@ export interface TestServer {
   stop(): Promise<void>;
 }
 
-/** A server of one's own, with the controls for tests and its own data under `name`. */
-export async function startTestServer(name: string, app: string): Promise<TestServer> {
+/** A server of one's own, with the controls for tests and with data that end with it. */
+export async function startTestServer(app: string): Promise<TestServer> {
   const port = (await freePort()) ?? 0;
+  const data = await mkdtemp(join(tmpdir(), "tovrin-"));
   const child = spawn("node", ["server/main.ts", "--test", "--app", app], {
     cwd: root,
-    env: { ...process.env, PORT: String(port), DATA: join(local, "tests", name) },
+    env: { ...process.env, PORT: String(port), DATA: data },
     stdio: ["ignore", "pipe", "pipe"],
   });
   const endWithUs = () => child.kill();
@@ -40,7 +43,7 @@ export async function startTestServer(name: string, app: string): Promise<TestSe
     for (const stream of [child.stdout, child.stderr]) {
       stream.setEncoding("utf8").on("data", (text: string) => {
         output += text;
-        if (output.includes(`:${port}`)) resolve();
+        if (output.includes(`localhost:${port}`)) resolve();
       });
     }
     child.on("exit", () => reject(new Failure(`The local server did not start:\n${output}`)));
@@ -49,9 +52,11 @@ export async function startTestServer(name: string, app: string): Promise<TestSe
     url: `http://localhost:${port}`,
     async stop() {
       process.off("exit", endWithUs);
-      if (child.exitCode !== null) return;
-      child.kill();
-      await once(child, "exit");
+      if (child.exitCode === null) {
+        child.kill();
+        await once(child, "exit");
+      }
+      await rm(data, { recursive: true, force: true });
     },
   };
 }

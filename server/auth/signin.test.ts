@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 
+import { now, shift } from "../clock.ts";
 import { startBench } from "../testing/bench.ts";
 import { demoMember } from "./demo.ts";
 
@@ -9,20 +10,27 @@ beforeEach(() => bench.control("reset"));
 afterAll(() => bench.stop());
 
 const signIn = (passwd: string, email = demoMember.email) =>
-  bench.api("member/auth/signin", { email, passwd, token_id: null, device_type: "android" });
+  bench.api<{ token: string }>("member/auth/signin", {
+    email,
+    passwd,
+    token_id: null,
+    device_type: "android",
+  });
 
 test("a password opens a login that both hosts know", async () => {
   const { body } = await signIn(demoMember.password, " Demo@Tovrin.app");
   const info = await bench.api("member/modify/info", undefined, body.token);
-  expect(info.body.data).toMatchObject({
-    member_idx: "1",
-    email: demoMember.email,
-    is_identified: "T",
-    is_block: "F",
-    player_type: "A",
+  expect(info.body).toMatchObject({
+    data: {
+      member_idx: "1",
+      email: demoMember.email,
+      is_identified: "T",
+      is_block: "F",
+      player_type: "A",
+    },
   });
   const { body: places } = await bench.apiv2("GET", "members/locations", undefined, body.token);
-  expect(places.residence).toEqual({ sido: "서울", gugun: "송파구", dong: "잠실동" });
+  expect(places).toMatchObject({ residence: { sido: "서울", gugun: "송파구", dong: "잠실동" } });
 });
 
 test("neither a wrong password nor an unknown e-mail tells which of them it was", async () => {
@@ -40,21 +48,12 @@ test("after a few wrong passwords even the right one has to wait", async () => {
   });
   expect((await signIn(demoMember.password, "second@tovrin.app")).status).toBe(200);
 
-  const [{ later }] = await bench.rows(
-    "select datetime('now', '+9 hours', '+10 seconds') as later",
-  );
-  await bench.control("clock", { at: later });
+  await bench.control("clock", { at: shift(now(), { seconds: 10 }) });
   expect((await signIn(demoMember.password)).status).toBe(200);
 });
 
 test("a login lasts while it is used, ends when it is not, and can be revoked", async () => {
-  const days = async (count: number) => {
-    const [{ day }] = await bench.rows(
-      "select datetime('now', '+9 hours', ? || ' days') as day",
-      count,
-    );
-    await bench.control("clock", { at: day });
-  };
+  const days = (count: number) => bench.control("clock", { at: shift(now(), { days: count }) });
   const { token } = (await signIn(demoMember.password)).body;
   const status = async () => (await bench.api("member/modify/info", {}, token)).status;
 

@@ -83,4 +83,11 @@ function banner(key: string): string {
   </svg>`;
 }
 
-export const drawings = { banner };
+/** For somebody without a photo. */
+const profile = () => `
+  <svg xmlns="http://www.w3.org/2000/svg" width="480" height="480">
+    <rect width="480" height="480" fill="#dbe4f0"/>
+    <g fill="#fff"><circle cx="240" cy="186" r="84"/><path d="M80 480c0-116 70-176 160-176s160 60 160 176z"/></g>
+  </svg>`;
+
+export const drawings = { banner, profile };

@@ -11,9 +11,9 @@ beforeAll(async () => {
 });
 afterAll(() => bench.stop());
 
-/** A photo of 3000 × 1500 that lies on its side and says where it was taken. */
+/** A photo of 2800 × 1400 that lies on its side and says where it was taken. */
 const photo = await sharp({
-  create: { width: 3000, height: 1500, channels: 3, background: "#3d8bfd" },
+  create: { width: 2800, height: 1400, channels: 3, background: "#3d8bfd" },
 })
   .withExif({ IFD0: { Copyright: "somebody" }, IFD3: { GPSLatitude: "37/1 30/1 0/1" } })
   .withMetadata({ orientation: 6 })
@@ -28,7 +28,7 @@ function form(files: (Buffer | string)[], path = "board"): FormData {
   return data;
 }
 const upload = (files: (Buffer | string)[], path?: string) =>
-  bench.apiv2("POST", "uploads/images", form(files, path), token);
+  bench.apiv2<string[]>("POST", "uploads/images", form(files, path), token);
 
 async function look(path: string) {
   const answer = await fetch(`${bench.url}/images/${path}`);
@@ -42,7 +42,7 @@ test("pictures come back upright, in any size, without what the camera noted", a
     expect.stringMatching(/^board\/.+_thmbnail\.jpg$/),
     expect.stringMatching(/^board\/.+_thmbnail\.jpg$/),
   ]);
-  const [path] = paths as [string];
+  const [path = ""] = paths;
   expect(await look(path)).toEqual({ width: 1080, height: 2160, hasExif: false });
   expect(await look(path.replace("_thmbnail", ""))).toMatchObject({ width: 1280, height: 2560 });
   expect(await look(`${path}?w=480`)).toMatchObject({ width: 480, height: 960 });
@@ -69,5 +69,5 @@ test.each([
   "board/none.jpg",
   "%zz",
 ])("images/%s leads nowhere", async (path) => {
-  expect((await fetch(`${bench.url}/images/${path}`)).status).toBeGreaterThanOrEqual(400);
+  expect((await fetch(`${bench.url}/images/${path}`)).status).toBeOneOf([400, 404]);
 });

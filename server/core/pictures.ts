@@ -49,7 +49,7 @@ export function savePicture(
 
 /** Pictures of the demo community are drawn when somebody looks: "drawn/portrait/17.jpg". */
 const drawing = (name: string) =>
-  features.map(({ drawings }) => drawings[name]).find((draw) => draw !== undefined);
+  features.find(({ drawings }) => Object.hasOwn(drawings, name))?.drawings[name];
 
 /** No dots but the last, so a path never leads out of its folder. */
 const shape = /^(?:[\w-]+\/)+[\w-]+\.(jpg|png)$/;
@@ -61,6 +61,12 @@ function isKnown(path: string): boolean {
   const [start, name = ""] = path.split("/");
   return start === "drawn" ? drawing(name) !== undefined : existsSync(join(uploads, full(path)));
 }
+
+/** Pictures that the app and its shared links ask for by a fixed name. */
+const fixed = new Map([
+  ["profile.jpg", "drawn/profile/none.jpg"],
+  ["og.jpg", "drawn/banner/strike-wide.jpg"],
+]);
 
 /** A picture that a request names: one that was uploaded here, or none. */
 export const picturePath = z
@@ -82,7 +88,7 @@ const wanted = z.object({
 
 /** The image host: any picture, in the size (`w`, `h`) and quality (`q`) that is asked for. */
 export async function servePicture({ rest, query, response }: Visit<string>): Promise<void> {
-  const path = rest.replace(/^\/+/, "");
+  const path = fixed.get(rest) ?? rest;
   if (!isKnown(path)) return refuse("사진을 찾을 수 없습니다.", { status: 404 });
 
   const { w, h, q } = wanted.parse(Object.fromEntries(query));

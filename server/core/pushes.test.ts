@@ -26,7 +26,9 @@ test("members read and delete only notices of their own", async () => {
   await status({ all: true, is_del: "T" }, other);
   expect(await inbox(demo)).toHaveLength(rest.length + 2);
 
-  expect((await status({ pm_idx: first?.pm_idx, is_del: "F", is_read: "T" }, demo)).status).toBe(200);
+  expect((await status({ pm_idx: first?.pm_idx, is_del: "F", is_read: "T" }, demo)).status).toBe(
+    200,
+  );
   expect((await status({ pm_idx: Number(second?.pm_idx), is_del: "T" }, demo)).status).toBe(200);
   expect(await inbox(demo)).toEqual([{ ...first, is_read: "T" }, ...rest]);
 });
@@ -38,7 +40,9 @@ test("a watched advertisement counts once, however often its network reports it"
     transaction_id: "1234567890",
   });
   for (let time = 0; time < 2; time++)
-    expect((await bench.ask("GET", `apiv2/admob/ssv?${report}`, undefined, { apikey: "" })).status).toBe(200);
+    expect(
+      (await bench.ask("GET", `apiv2/admob/ssv?${report}`, undefined, { apikey: "" })).status,
+    ).toBe(200);
   expect(await bench.rows("select member_id, action from ad_views")).toEqual([
     { member_id: people.demo, action: "adview" },
   ]);

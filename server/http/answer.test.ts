@@ -39,12 +39,12 @@ test("the settings come whatever the login is worth, so maintenance is always se
 test("guests are refused without ending a login, or answered where they may ask", async () => {
   const refused = await bench.api("member/modify/info");
   expect(refused).toMatchObject({ status: 401, body: { status: 401 } });
-  expect(refused.body.message).not.toBe(expired);
+  expect(refused.body["message"]).not.toBe(expired);
   expect((await bench.apiv2("GET", "members/locations")).body).toEqual({
     residence: {},
     center: [],
   });
-  expect((await bench.api("my/push/cnt")).body.data).toEqual([{ push_count: 0 }]);
+  expect((await bench.api("my/push/cnt")).body).toMatchObject({ data: [{ push_count: 0 }] });
 });
 
 test("apiv2 answers only with the app's key", async () => {
@@ -62,7 +62,7 @@ test.each([
 ])("%s is refused in words for a user, and changes nothing", async (_, body, status) => {
   const reply = await bench.apiv2("PUT", "users/notification", body, token);
   expect(reply).toMatchObject({ status, body: { statusCode: status } });
-  expect(reply.body.message).toMatch(/^[가-힣\d ]+\.$/);
+  expect(reply.body["message"]).toMatch(/^[가-힣\d ]+\.$/);
   expect(await bench.rows("select * from push_devices")).toEqual([]);
 });
 
@@ -72,7 +72,7 @@ test.each(["GET apiv2/nothing", "POST apiv2/settings", "POST api/nothing", "GET 
     const [method = "", path = ""] = request.split(" ");
     const { status, body } = await bench.ask(method, path, method === "POST" ? {} : undefined);
     expect(status).toBe(404);
-    expect(body.statusCode ?? body.status).toBe(404);
+    expect(body["statusCode"] ?? body["status"]).toBe(404);
   },
 );
 
@@ -81,6 +81,6 @@ test("the controls for tests can make requests fail, and read but not write the 
   expect((await bench.apiv2("GET", "settings")).status).toBe(503);
   expect((await bench.apiv2("GET", "settings")).status).toBe(200);
 
-  expect((await bench.rows("delete from members")).status).toBe(500);
+  expect(await bench.rows("delete from members")).toMatchObject({ status: 400 });
   expect(await bench.rows("select count(*) as members from members")).toEqual([{ members: 160 }]);
 });

@@ -19,6 +19,9 @@ const longestSide = 2560;
 
 /** Reads a form with pictures under the name "images" and short text fields. */
 export async function readForm(request: IncomingMessage, most: number): Promise<Form> {
+  const isForm = request.headers["content-type"]?.startsWith("multipart/form-data; boundary=");
+  if (!isForm) refuse("사진을 다시 올려주세요.");
+
   const { fields, files, problem } = await receive(request, most);
   if (problem) refuse(problem, { status: 413 });
   return { fields, pictures: await Promise.all(files.map(clean)) };
@@ -63,7 +66,7 @@ async function clean(file: Buffer): Promise<Picture> {
       .resize({ width: longestSide, height: longestSide, fit: "inside", withoutEnlargement: true });
     return hasAlpha
       ? { data: await upright.png().toBuffer(), extension: "png" }
-      : { data: await upright.jpeg({ quality: 88, mozjpeg: true }).toBuffer(), extension: "jpg" };
+      : { data: await upright.jpeg({ quality: 88 }).toBuffer(), extension: "jpg" };
   } catch {
     return refuse("사진 파일만 올릴 수 있습니다.");
   }

@@ -53,7 +53,8 @@ export function createTovrinServer({ app, test }: Options) {
         return await route.serve({ ...match, query: searchParams, request, response });
       send(response, 200, await answer({ ...match, route }, request, searchParams));
     } catch (error) {
-      if (response.headersSent) return void response.destroy();
+      const isTooLate = response.headersSent || request.socket.destroyed;
+      if (isTooLate) return void response.destroy();
       sendRefusal(response, host ?? "api", asRefusal(error, what));
     } finally {
       // What is left of a refused body: unread, it would hold up the connection.
@@ -72,7 +73,7 @@ export function createTovrinServer({ app, test }: Options) {
 }
 
 const addressOf = (request: IncomingMessage) =>
-  new URL(`http://server${(request.url ?? "/").replace(/^\/+/, "/")}`);
+  new URL(`http://server${(request.url ?? "").replace(/^\/*/, "/")}`);
 
 function unknown(what: string): Refusal {
   console.warn(`${what} has no route. A feature states its routes in server/<feature>/routes.ts.`);

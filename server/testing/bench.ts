@@ -40,6 +40,12 @@ export async function startBench(folder?: string) {
   const control = async <Answer = Body>(name: string, body: object = {}) =>
     (await ask<Answer>("POST", `test/${name}`, body)).body;
 
+  async function stop(): Promise<void> {
+    child.kill();
+    await once(child, "exit");
+    if (!folder) await rm(data, { recursive: true });
+  }
+
   return {
     url,
     data,
@@ -53,10 +59,8 @@ export async function startBench(folder?: string) {
       (await control<{ token: string }>("session", who)).token,
     rows: <Row = Body>(sql: string, ...values: (string | number | null)[]) =>
       control<Row[]>("rows", { sql, values }),
-    async stop() {
-      child.kill();
-      await once(child, "exit");
-      if (!folder) await rm(data, { recursive: true });
-    },
+    stop,
+    /** `await using bench = …` stops it at the end of the test. */
+    [Symbol.asyncDispose]: stop,
   };
 }

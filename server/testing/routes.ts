@@ -48,7 +48,13 @@ const reading = z.object({
   sql: z.string(),
   values: z.array(z.union([z.string(), z.number(), z.null()])).default([]),
 });
-test("rows", { body: reading }, ({ body }) => query(body.sql, body.values));
+test("rows", { body: reading }, ({ body }) => {
+  try {
+    return query(body.sql, body.values);
+  } catch (error) {
+    return refuse(String(error));
+  }
+});
 
 /** All data back to the beginning: a community of today, or of the day of `?at=`. */
 web.post("test/reset", ({ query, response }) => {

@@ -5,13 +5,16 @@ import sharp from "sharp";
 
 /** Width in pixels: about twice the points a picture covers on a phone. */
 const widths = {
-  app: 1024,
-  profile: 240,
-  toast: 160,
-  club: 480,
+  "app-icon": 1024,
+  "app-icon-front": 1024,
   center: 640,
+  club: 480,
   icons: 140,
   kakao: 140,
+  og: 1200,
+  profile: 240,
+  splash: 800,
+  toast: 160,
 };
 
 for (const source of globSync("**/*.svg", { cwd: import.meta.dirname })) {

@@ -11,17 +11,15 @@ const notifications = ["success", "warning", "error"] as const;
 export type Impact = (typeof impacts)[number];
 export type Notification = (typeof notifications)[number];
 
-/** Screens also pass kinds that come from elsewhere; one that no device knows plays nothing. */
-const feedback = {
-  async impact(kind: Impact) {
-    if (impacts.includes(kind)) await device.impact(kind);
+/** A kind that no device knows, as one from outside may be, plays nothing. */
+const play = {
+  impact(kind: Impact) {
+    if (impacts.includes(kind)) device.impact(kind);
   },
-  async notification(kind: Notification) {
-    if (notifications.includes(kind)) await device.notification(kind);
+  notification(kind: Notification) {
+    if (notifications.includes(kind)) device.notification(kind);
   },
-  async selection() {
-    await device.selection();
-  },
+  selection: device.selection,
 };
 
 async function isOn() {
@@ -29,15 +27,15 @@ async function isOn() {
 }
 
 /** The app's vibrations, for code outside the component tree too; silent while switched off. */
-export const haptics: typeof feedback = {
-  async impact(kind) {
-    if (await isOn()) await feedback.impact(kind);
+export const haptics = {
+  async impact(kind: Impact) {
+    if (await isOn()) play.impact(kind);
   },
-  async notification(kind) {
-    if (await isOn()) await feedback.notification(kind);
+  async notification(kind: Notification) {
+    if (await isOn()) play.notification(kind);
   },
   async selection() {
-    if (await isOn()) await feedback.selection();
+    if (await isOn()) play.selection();
   },
 };
 
@@ -72,9 +70,15 @@ export function HapticsProvider({ children }: { children: ReactNode }) {
       setActive(next);
       void storage.set(SETTING, String(!next));
     },
-    impact: (kind) => void (active && feedback.impact(kind)),
-    notification: (kind) => void (active && feedback.notification(kind)),
-    selection: () => void (active && feedback.selection()),
+    impact(kind) {
+      if (active) play.impact(kind);
+    },
+    notification(kind) {
+      if (active) play.notification(kind);
+    },
+    selection() {
+      if (active) play.selection();
+    },
   };
 
   return <HapticsContext value={value}>{children}</HapticsContext>;

@@ -4,9 +4,18 @@ import { getAnimationKeypaths } from "@/core/utils/format";
 
 import type { AnimationProps } from "./Animation";
 
-export function Animation({ source, color, fallback, ...player }: AnimationProps) {
+export function Animation({
+  source,
+  color,
+  loop,
+  speed,
+  onAnimationFinish,
+  style,
+}: AnimationProps) {
   const colorFilters = color
     ? getAnimationKeypaths(source).map((keypath) => ({ keypath, color }))
     : undefined;
-  return <LottieView autoPlay source={source} colorFilters={colorFilters} {...player} />;
+  return (
+    <LottieView autoPlay {...{ source, colorFilters, loop, speed, onAnimationFinish, style }} />
+  );
 }

@@ -61,12 +61,22 @@ export function Animation({
 
 /** A copy in which every fill and every stroke has the one colour. */
 function painted(source: AnimationObject, color: string): AnimationObject {
+  const [red, green, blue] = channels(color);
+  const c = { a: 0, k: [red, green, blue, 1] };
+  return JSON.parse(JSON.stringify(source), (_key, value: unknown) =>
+    isPaint(value) ? { ...value, c } : value,
+  );
+}
+
+function isPaint(value: unknown): value is { ty: "fl" | "st" } {
+  const isShape = typeof value === "object" && value !== null && "ty" in value;
+  return isShape && (value.ty === "fl" || value.ty === "st");
+}
+
+/** Red, green and blue from 0 to 1; a canvas turns any colour's text into "#rrggbb". */
+function channels(color: string): number[] {
   const canvas = document.createElement("canvas").getContext("2d");
   if (canvas) canvas.fillStyle = color;
-  const hex = String(canvas?.fillStyle ?? "#000000");
-  const parts = [1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16) / 255);
-
-  return JSON.parse(JSON.stringify(source), (_key, value) =>
-    value?.ty === "fl" || value?.ty === "st" ? { ...value, c: { a: 0, k: [...parts, 1] } } : value,
-  );
+  const hex = typeof canvas?.fillStyle === "string" ? canvas.fillStyle : "#000000";
+  return [1, 3, 5].map((at) => parseInt(hex.slice(at, at + 2), 16) / 255);
 }

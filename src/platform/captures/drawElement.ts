@@ -71,17 +71,12 @@ async function embedPictures(root: HTMLElement): Promise<void> {
 /** A picture that can't be read stays out. */
 async function dataAddress(url: string): Promise<string> {
   if (url.startsWith("data:")) return url;
-  try {
-    const response = await fetch(url);
-    if (!response.ok) return "data:,";
-    const blob = await response.blob();
-    return await new Promise((resolve, reject) => {
-      const reader = new FileReader();
-      reader.onload = () => resolve(String(reader.result));
-      reader.onerror = () => reject(reader.error);
-      reader.readAsDataURL(blob);
-    });
-  } catch {
-    return "data:,";
-  }
+  const response = await fetch(url).catch(() => undefined);
+  if (!response?.ok) return "data:,";
+  const blob = await response.blob();
+  return new Promise((resolve) => {
+    const reader = new FileReader();
+    reader.onloadend = () => resolve(typeof reader.result === "string" ? reader.result : "data:,");
+    reader.readAsDataURL(blob);
+  });
 }

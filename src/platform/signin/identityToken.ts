@@ -2,8 +2,8 @@
 export function readClaim(token: string, name: string): string | undefined {
   const [, payload = ""] = token.split(".");
   try {
-    const claims: unknown = JSON.parse(atob(payload.replaceAll("-", "+").replaceAll("_", "/")));
-    const value = Object(claims)[name] as unknown;
+    const content = atob(payload.replaceAll("-", "+").replaceAll("_", "/"));
+    const value = (JSON.parse(content) as Record<string, unknown>)[name];
     return typeof value === "string" ? value : undefined;
   } catch {
     return undefined;

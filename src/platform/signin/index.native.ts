@@ -57,16 +57,17 @@ export const signin: Signin = {
 
   async apple() {
     const { FULL_NAME, EMAIL } = Apple.AppleAuthenticationScope;
-    const answer = await Apple.signInAsync({ requestedScopes: [FULL_NAME, EMAIL] }).catch(
-      (error: { code?: string }) => {
-        if (error.code === "ERR_REQUEST_CANCELED") return null;
-        throw error;
-      },
-    );
-    if (!answer) return null;
-    const token = answer.identityToken ?? "";
-    const { familyName, givenName } = answer.fullName ?? {};
-    const name = (familyName ?? "") + (givenName ?? "");
-    return { id: answer.user, email: readClaim(token, "email"), name, token };
+    try {
+      const answer = await Apple.signInAsync({ requestedScopes: [FULL_NAME, EMAIL] });
+      const token = answer.identityToken ?? "";
+      const { familyName, givenName } = answer.fullName ?? {};
+      const name = (familyName ?? "") + (givenName ?? "");
+      return { id: answer.user, email: readClaim(token, "email"), name, token };
+    } catch (error) {
+      if (error instanceof Error && "code" in error && error.code === "ERR_REQUEST_CANCELED") {
+        return null;
+      }
+      throw error;
+    }
   },
 };

@@ -15,15 +15,16 @@ interface HtmlBlocksProps {
   width: number;
 }
 
-function spaceAbove(block: Block, index: number): number {
-  if (index === 0) return 0;
-  if (block.kind !== "text") return vw(20);
+function spaceAbove(block: Block, previous?: Block): number {
+  if (!previous) return 0;
+  if (block.kind === "list" || previous.kind === "list") return vw(12);
+  if (block.kind !== "text" || previous.kind !== "text") return vw(24);
   return block.isParagraph ? vw(12) : 0;
 }
 
 export function HtmlBlocks({ blocks, width }: HtmlBlocksProps) {
   return blocks.map((block, index) => (
-    <View key={index} style={{ marginTop: spaceAbove(block, index) }}>
+    <View key={index} style={{ marginTop: spaceAbove(block, blocks[index - 1]) }}>
       <HtmlBlock block={block} width={width} />
     </View>
   ));
@@ -52,12 +53,12 @@ function HtmlBlock({ block, width }: { block: Block; width: number }) {
           <Base
             size={26}
             color={block.isOrdered ? undefined : "#898989"}
-            style={classes("w-44 lh-40")}
+            style={classes("w-36 lh-40")}
           >
             {block.isOrdered ? `${block.first + index}.` : "•"}
           </Base>
           <View style={classes("flex")}>
-            <HtmlBlocks blocks={item} width={width - vw(44)} />
+            <HtmlBlocks blocks={item} width={width - vw(36)} />
           </View>
         </View>
       ));

@@ -15,7 +15,7 @@ interface HtmlTableProps {
 /** Columns of equal width; a table with many of them is moved sideways. */
 export function HtmlTable({ rows, width, drawCell }: HtmlTableProps) {
   const columns = Math.max(1, ...rows.map(columnsOf));
-  const column = Math.max(width / columns, vw(140));
+  const column = Math.max((width - 1) / columns, vw(140));
   const line = { borderColor: palette.gray300, borderWidth: 0 };
 
   return (

@@ -15,7 +15,6 @@ export function YoutubePlayer({ id, width, height }: YoutubePlayerProps) {
       loading="lazy"
       sandbox="allow-scripts allow-same-origin allow-presentation allow-popups"
       allow="encrypted-media; fullscreen; picture-in-picture"
-      allowFullScreen
       referrerPolicy="strict-origin-when-cross-origin"
       style={{ border: 0, display: "block" }}
     />

@@ -203,7 +203,7 @@ function ChoiceSheet<Choice extends { label: string; key?: string | number }>({
           ref={list}
           role="menu"
           style={classes("xh-560")}
-          contentContainerStyle={[classes("py-10"), { paddingBottom: inset }]}
+          contentContainerStyle={[classes("py-10"), { paddingBottom: inset + vw(20) }]}
         >
           {choices.map((choice, index) => {
             const isChosen = choice === chosen;

@@ -16,6 +16,7 @@ const sections = {
   media: lazy(() => import("./media")),
   content: lazy(() => import("./content")),
   platform: lazy(() => import("./platform")),
+  speed: lazy(() => import("./speed")),
 };
 
 type Section = keyof typeof sections;

@@ -100,7 +100,7 @@ export default function Section() {
       </Row>
       <Row title="하단 탭">
         {[false, true].flatMap((focused) =>
-          tabs.map((name) => <TabIcon key={name + focused} name={name} focused={focused} />),
+          tabs.map((name) => <TabIcon key={`${name} ${focused}`} name={name} focused={focused} />),
         )}
       </Row>
       <Row title="머리글">

@@ -89,6 +89,7 @@ function Scripted({ name, getPage }: { name: string; getPage: () => Promise<Even
 function FloatingFooterDemo() {
   return (
     <FloatingFooterFlatList
+      contentContainerStyle={classes("px-30")}
       data={Array.from({ length: 60 }, (_, index) => `${index + 1}번 레인`)}
       renderItem={({ item }) => <Base style={classes("py-24")}>{item}</Base>}
       FloatingComponent={
@@ -162,7 +163,7 @@ export default function Section() {
         titleBold={(index) => index === shown}
         containerStyles={classes("px-0 mx-0")}
         tabStyles={classes("mx-0 px-10")}
-        contentStyles={[classes("mx-n30 mb-n30"), { height: height - 150 }]}
+        contentStyles={[classes("mx-n30 mb-n30"), { height: height - 240 }]}
         onChange={setShown}
       >
         {Object.entries(demos).map(([title, Demo], index) => (

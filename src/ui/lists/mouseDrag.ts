@@ -18,53 +18,54 @@ function sidewaysScroller(target: EventTarget | null): HTMLElement | undefined {
 export function startMouseDrag(): () => void {
   const abort = new AbortController();
   const { signal } = abort;
+  /** How a view snaps to its pages, while the mouse keeps it from doing so. */
+  const snapping = new WeakMap<HTMLElement, string>();
   let scroller: HTMLElement | undefined;
   let start = { x: 0, left: 0 };
   let moved = 0;
+
+  function begin({ button, target, clientX }: MouseEvent) {
+    scroller = button === 0 ? sidewaysScroller(target) : undefined;
+    start = { x: clientX, left: scroller?.scrollLeft ?? 0 };
+    moved = 0;
+  }
+
+  function move({ clientX }: MouseEvent) {
+    const distance = start.x - clientX;
+    if (!scroller || (moved === 0 && Math.abs(distance) < 6)) return;
+    if (moved === 0) {
+      getSelection()?.removeAllRanges();
+      if (!snapping.has(scroller)) snapping.set(scroller, scroller.style.scrollSnapType);
+      Object.assign(scroller.style, { userSelect: "none", scrollSnapType: "none" });
+    }
+    moved = distance;
+    scroller.scrollLeft = start.left + distance;
+  }
 
   function release() {
     const element = scroller;
     scroller = undefined;
     if (!element || moved === 0) return;
     swallowClick();
-    const page = element.clientWidth;
     element.style.userSelect = "";
-    if (!element.style.scrollSnapType) return;
-    // A fifth of a page is enough to turn it.
-    const turn = Math.abs(moved) > page / 5 ? Math.sign(moved) : 0;
-    const left = Math.round(start.left / page) * page + turn * page;
-    element.addEventListener("scrollend", () => (element.style.scrollSnapType = ""), {
-      once: true,
-    });
-    element.scrollTo({ left, behavior: "smooth" });
+    if (snapping.get(element)) turnPage(element);
   }
 
-  addEventListener(
-    "mousedown",
-    (event) => {
-      scroller = event.button === 0 ? sidewaysScroller(event.target) : undefined;
-      start = { x: event.clientX, left: scroller?.scrollLeft ?? 0 };
-      moved = 0;
-    },
-    { signal },
-  );
-  addEventListener(
-    "mousemove",
-    (event) => {
-      const distance = start.x - event.clientX;
-      if (!scroller || (moved === 0 && Math.abs(distance) < 6)) return;
-      if (moved === 0) {
-        getSelection()?.removeAllRanges();
-        scroller.style.userSelect = "none";
-        if (getComputedStyle(scroller).scrollSnapType !== "none") {
-          scroller.style.scrollSnapType = "none";
-        }
-      }
-      moved = distance;
-      scroller.scrollLeft = start.left + distance;
-    },
-    { signal },
-  );
+  function turnPage(element: HTMLElement) {
+    const page = element.clientWidth;
+    // A fifth of a page is enough to turn it.
+    const turn = Math.abs(moved) > page / 5 ? Math.sign(moved) : 0;
+    const index = Math.round(start.left / page) + turn;
+    const left = Math.min(Math.max(index * page, 0), element.scrollWidth - page);
+
+    const rest = () => (element.style.scrollSnapType = snapping.get(element) ?? "");
+    if (Math.abs(element.scrollLeft - left) < 1) rest();
+    else element.addEventListener("scrollend", rest, { once: true });
+    element.scroll({ left, behavior: "smooth" });
+  }
+
+  addEventListener("mousedown", begin, { signal });
+  addEventListener("mousemove", move, { signal });
   addEventListener("mouseup", release, { signal });
   return () => abort.abort();
 }

@@ -1,18 +1,19 @@
-import { Image, type ImageContentFit } from "expo-image";
 import { useState } from "react";
-import { View, type ImageStyle, type StyleProp } from "react-native";
+import { View, type ImageSourcePropType, type ImageStyle, type StyleProp } from "react-native";
 import { Path, Svg } from "react-native-svg";
 
 import { palette, type PaletteColor } from "@/core/palette";
 
-/** A web address, a picture shipped with the app, or either of them wrapped as React Native does. */
-export type PictureSource = string | number | { uri?: string } | null | undefined;
+import { Bitmap } from "./Bitmap";
+
+/** A web address, or a picture as `picture`, `dummy` and `require` give it. */
+export type PictureSource = string | ImageSourcePropType | null | undefined;
 
 interface PictureProps {
   source: PictureSource;
   /** Must settle the size, so that nothing moves when the picture arrives. */
   style?: StyleProp<ImageStyle>;
-  fit?: ImageContentFit;
+  fit?: "cover" | "contain";
   /** Behind the picture; "transparent" for drawings with see-through parts. */
   color?: PaletteColor;
   /** Shown when there is no source or it cannot be loaded; without one, a quiet mark. */
@@ -25,8 +26,9 @@ interface PictureProps {
   onError?: () => void;
 }
 
-function keyOf(source: PictureSource): string {
-  return String((typeof source === "object" ? source?.uri : source) ?? "");
+function addressOf(source: PictureSource): string {
+  const one = Array.isArray(source) ? source[0] : source;
+  return String((typeof one === "object" ? one?.uri : one) ?? "");
 }
 
 /** Every picture of the app: cached on the phone, of a fixed size, quiet while it loads or fails. */
@@ -42,10 +44,12 @@ export function Picture({
   onError,
 }: PictureProps) {
   const [failed, setFailed] = useState<string[]>([]);
-  const shown = [source, fallback].find((one) => keyOf(one) && !failed.includes(keyOf(one)));
-  const key = keyOf(shown);
+  const shown = [source, fallback].find(
+    (one) => addressOf(one) && !failed.includes(addressOf(one)),
+  );
+  const address = addressOf(shown);
 
-  if (!key) {
+  if (!address) {
     return (
       <View
         role={label ? "img" : undefined}
@@ -66,21 +70,16 @@ export function Picture({
   }
 
   return (
-    <Image
+    <Bitmap
       source={shown}
-      // A list that reuses its rows must not show the face of the row before.
-      recyclingKey={key}
-      contentFit={fit}
-      priority={isUrgent ? "high" : "normal"}
-      loading={isUrgent ? "eager" : "lazy"}
-      cachePolicy="memory-disk"
-      draggable={false}
-      accessible={Boolean(label)}
-      accessibilityLabel={label ?? ""}
+      address={address}
+      fit={fit}
+      isUrgent={isUrgent}
+      label={label}
       style={[{ backgroundColor: palette[color] }, style]}
-      onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
+      onLoad={(size) => onLoad?.(size)}
       onError={() => {
-        setFailed([...failed, key]);
+        setFailed([...failed, address]);
         if (shown === source) onError?.();
       }}
     />

@@ -92,9 +92,9 @@ export function Pictures(props: PicturesProps) {
       </ScaleButton>
 
       <View style={classes("flex flex-row flex-wrap")}>
-        {files.map((file) => (
+        {files.map((file, index) => (
           <Thumbnail
-            key={file.file_path}
+            key={index}
             file={file}
             onRemove={() => {
               setUnwanted(file);

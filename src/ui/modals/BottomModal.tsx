@@ -5,7 +5,7 @@ import { classes, vw } from "@/core/styles";
 
 import { Base } from "../Base";
 import { Gap } from "./Gap";
-import { SettledContent, SlideUpModal } from "./SlideUpModal";
+import { BoxContent, SlideUpModal } from "./SlideUpModal";
 import { useBottomInset } from "./useBottomInset";
 
 export interface BottomModalProps {
@@ -58,7 +58,7 @@ export function BottomModal({
           },
         ]}
       >
-        <SettledContent>{children}</SettledContent>
+        <BoxContent>{children}</BoxContent>
       </View>
     </SlideUpModal>
   );

@@ -6,7 +6,7 @@ import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
 import { ScaleButton } from "../ScaleButton";
-import { SettledContent, SlideUpModal } from "./SlideUpModal";
+import { BoxContent, SlideUpModal } from "./SlideUpModal";
 
 interface CloseModalProps {
   isVisible: boolean;
@@ -20,7 +20,7 @@ export function CloseModal({ isVisible, title, close, children }: CloseModalProp
   return (
     <SlideUpModal isVisible={isVisible} onClose={close.onPress}>
       <View style={classes("bg-white rounded-40 p-40 mx-70")}>
-        <SettledContent style={classes("gap-40")}>
+        <BoxContent style={classes("gap-40")}>
           <View style={classes("gap-20")}>
             {title ? (
               <Base size={40} isBold>
@@ -42,7 +42,7 @@ export function CloseModal({ isVisible, title, close, children }: CloseModalProp
               </Base>
             </ScaleButton>
           </View>
-        </SettledContent>
+        </BoxContent>
       </View>
     </SlideUpModal>
   );

@@ -4,7 +4,7 @@ import { View, type StyleProp, type ViewStyle } from "react-native";
 import { classes } from "@/core/styles";
 
 import { PillButton, type ModalButton } from "./PillButton";
-import { SettledContent, SlideUpModal } from "./SlideUpModal";
+import { BoxContent, SlideUpModal } from "./SlideUpModal";
 import { TitleBand } from "./TitleBand";
 
 export interface ConfirmButton extends ModalButton {
@@ -50,7 +50,7 @@ export function ConfirmModal({
   return (
     <SlideUpModal isVisible={isVisible} avoidKeyboard={avoidKeyboard} style={style} onClose={close}>
       <View style={classes("bg-white rounded-50 px-40 mx-32")}>
-        <SettledContent>
+        <BoxContent>
           {title ? (
             <TitleBand title={title} titleColor={titleColor} />
           ) : (
@@ -77,7 +77,7 @@ export function ConfirmModal({
               )}
             </View>
           )}
-        </SettledContent>
+        </BoxContent>
       </View>
     </SlideUpModal>
   );

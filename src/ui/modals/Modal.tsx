@@ -5,6 +5,7 @@ import { classes } from "@/core/styles";
 
 import { ModalLayer } from "./ModalLayer";
 import type { ModalHandle, SwitchingModalHandle } from "./types";
+import { useBottomInset } from "./useBottomInset";
 
 export interface ModalProps {
   ref?: Ref<SwitchingModalHandle>;
@@ -57,6 +58,7 @@ export function Modal({
     if (isVisible) isGone.current = false;
   }, [isVisible]);
 
+  const inset = useBottomInset();
   const hide = () => setIsVisible(false);
 
   useImperativeHandle(ref, () => ({
@@ -102,7 +104,7 @@ export function Modal({
           style={[
             classes("bg-white overflow-hidden"),
             fromBottom
-              ? classes("w-720 rounded-top-left-60 rounded-top-right-60")
+              ? [classes("w-720 rounded-top-left-60 rounded-top-right-60"), { paddingBottom: inset }]
               : classes("w-530 rounded-8"),
             bodyStyles,
           ]}

@@ -8,7 +8,7 @@ import { Base } from "../Base";
 import { Drawing } from "../icons/Drawing";
 import { holes, pin, ring } from "../icons/shapes";
 import type { CancelButton, ConfirmButton } from "./ConfirmModal";
-import { SettledContent, SlideUpModal } from "./SlideUpModal";
+import { BoxContent, SlideUpModal } from "./SlideUpModal";
 
 interface Shared {
   isVisible: boolean;
@@ -52,7 +52,7 @@ export function NewConfirmModal({
   return (
     <SlideUpModal isVisible={isVisible} avoidKeyboard={avoidKeyboard} style={style} onClose={close}>
       <View style={classes("bg-white w-580 h-450 rounded-50 overflow-hidden align-self-center")}>
-        <SettledContent style={classes("flex")}>
+        <BoxContent style={classes("flex")}>
           <View style={classes("flex flex-center px-50")}>
             <Drawing
               shapes={pinsAndBall}
@@ -92,7 +92,7 @@ export function NewConfirmModal({
               )}
             </View>
           )}
-        </SettledContent>
+        </BoxContent>
       </View>
     </SlideUpModal>
   );

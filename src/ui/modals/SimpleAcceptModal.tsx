@@ -4,7 +4,7 @@ import { View } from "react-native";
 import { classes } from "@/core/styles";
 
 import { PillButton, type ModalButton } from "./PillButton";
-import { SettledContent, SlideUpModal } from "./SlideUpModal";
+import { BoxContent, SlideUpModal } from "./SlideUpModal";
 import { TitleBand } from "./TitleBand";
 
 interface SimpleAcceptModalProps {
@@ -30,7 +30,7 @@ export function SimpleAcceptModal({
   return (
     <SlideUpModal isVisible={isVisible} onClose={close}>
       <View style={classes("bg-white rounded-40 px-40 mx-32")}>
-        <SettledContent>
+        <BoxContent>
           {title ? <TitleBand title={title} titleColor={titleColor} /> : null}
           <View style={classes("my-28")}>{children}</View>
           <View style={classes("flex-row justify-center my-40")}>
@@ -40,7 +40,7 @@ export function SimpleAcceptModal({
               onPress={accept.onPress}
             />
           </View>
-        </SettledContent>
+        </BoxContent>
       </View>
     </SlideUpModal>
   );

@@ -1,6 +1,6 @@
-import { createContext, use, useState, type ReactNode } from "react";
+import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
-import Animated from "react-native-reanimated";
+import Animated, { FadeIn } from "react-native-reanimated";
 
 import { ModalLayer } from "./ModalLayer";
 import { SwipeDown } from "./SwipeDown";
@@ -16,38 +16,24 @@ export interface SlideUpModalProps {
   children: ReactNode;
 }
 
-const IsSettled = createContext(true);
-
 /** What the modal kit's boxes and sheets share: they slide up, and close downward. */
-export function SlideUpModal({
-  isVisible,
-  onClose = () => {},
-  children,
-  ...layer
-}: SlideUpModalProps) {
-  const [isSettled, setIsSettled] = useState(false);
-
+export function SlideUpModal({ onClose = () => {}, children, ...layer }: SlideUpModalProps) {
   return (
     <ModalLayer
       {...layer}
-      isVisible={isVisible}
       entrance="slide"
       dim={0.4}
       dimFades="in"
       onBack={onClose}
       onBackdropPress={onClose}
-      onShow={() => setIsSettled(true)}
-      onHide={() => setIsSettled(false)}
     >
-      <IsSettled value={isVisible && isSettled}>
-        <SwipeDown onSwipe={onClose}>{children}</SwipeDown>
-      </IsSettled>
+      <SwipeDown onSwipe={onClose}>{children}</SwipeDown>
     </ModalLayer>
   );
 }
 
-/** The inside of a box: while the box moves, only the box itself is seen. */
-export function SettledContent({
+/** The inside of a box: the box comes first, and its content when it has all but arrived. */
+export function BoxContent({
   style,
   children,
 }: {
@@ -55,12 +41,7 @@ export function SettledContent({
   children: ReactNode;
 }) {
   return (
-    <Animated.View
-      style={[
-        { opacity: use(IsSettled) ? 1 : 0, transitionProperty: "opacity", transitionDuration: 100 },
-        style,
-      ]}
-    >
+    <Animated.View entering={FadeIn.delay(180).duration(120)} style={style}>
       {children}
     </Animated.View>
   );

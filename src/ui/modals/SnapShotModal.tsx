@@ -8,7 +8,7 @@ import { files } from "@/platform/files";
 import { share } from "@/platform/share";
 
 import { Base } from "../Base";
-import { SettledContent, SlideUpModal } from "./SlideUpModal";
+import { BoxContent, SlideUpModal } from "./SlideUpModal";
 
 interface SnapShotModalProps {
   isVisible: boolean;
@@ -68,13 +68,13 @@ export function SnapShotModal({
           {children}
         </View>
         {isShareButton && (
-          <SettledContent
+          <BoxContent
             style={classes("flex-row align-center w-500 h-90 rounded-100 overflow-hidden bg-black")}
           >
             <Half text="이미지저장" onPress={() => void save()} />
             <View style={classes("w-2 h-30 bg-stone700")} />
             <Half text="공유하기" onPress={() => void send()} />
-          </SettledContent>
+          </BoxContent>
         )}
       </View>
     </SlideUpModal>

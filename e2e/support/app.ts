@@ -20,7 +20,9 @@ export class App {
   constructor(page: Page, server: Server) {
     this.page = page;
     this.server = server;
-    page.on("console", (message) => this.console.push(`${message.type()}: ${message.text()}`));
+    page.on("console", (message) => {
+      this.console.push(`${message.type()}: ${message.text()} ${message.location().url}`);
+    });
     this.crash = new Promise((_, reject) => {
       page.on("pageerror", (error) => {
         this.console.push(`uncaught: ${error.stack ?? error.message}`);
@@ -78,6 +80,15 @@ export class App {
     // While one screen slides over another, both may have such a button.
     for (let tries = 0; tries < 20 && (await target.count()) > 1; tries++) await wait(50);
     await this.orCrash(target.click());
+  }
+
+  /** Waits until the app has asked the server for nothing for a moment. */
+  async settle(): Promise<void> {
+    let last = Date.now();
+    const note = () => (last = Date.now());
+    this.page.on("request", note).on("requestfinished", note);
+    while (Date.now() - last < 800) await wait(50);
+    this.page.off("request", note).off("requestfinished", note);
   }
 
   /** A field by its label, to be filled in or read: `field("이메일").fill("…")`. */

@@ -24,7 +24,7 @@ async function report(name: string, { page, console }: App) {
  */
 export const journey = test
   .extend("server", { scope: "worker" }, async ({}, { onCleanup }) => {
-    const server = await Server.start(process.env.VITEST_POOL_ID ?? "1", inject("build"));
+    const server = await Server.start(inject("build"));
     onCleanup(() => server.stop());
     return server;
   })
@@ -39,7 +39,6 @@ export const journey = test
     context.setDefaultTimeout(10_000);
     const app = new App(await context.newPage(), server);
     onCleanup(async () => {
-      console.log("STATE", task.result?.state);
       if (task.result?.state === "fail") await report(task.name, app);
       await context.close();
     });

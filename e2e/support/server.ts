@@ -10,8 +10,8 @@ export class Server {
     this.stop = stop;
   }
 
-  static async start(name: string, build: string): Promise<Server> {
-    const { url, stop } = await startTestServer(name, build);
+  static async start(build: string): Promise<Server> {
+    const { url, stop } = await startTestServer(build);
     return new Server(url, stop);
   }
 

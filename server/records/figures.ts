@@ -1,0 +1,292 @@
+import { shift, today } from "../clock.ts";
+import { levels } from "../clubs/rules.ts";
+import { refuse } from "../refusal.ts";
+import { all, one, type Sql, sql } from "../store.ts";
+import {
+  type Bowler,
+  fewestGames,
+  monthsUpTo,
+  type Period,
+  productHandicap,
+  tierOf,
+  wholeYear,
+} from "./rules.ts";
+
+/**
+ * All statistics are queries on the view `bowled`. Functions here take a condition on it:
+ *
+ *     figures(sql`member_id = ${id} and kind = ${kinds.practice} and ${within(wholeYear(2025))}`)
+ */
+export const kinds = { regular: 1, meetup: 2, practice: 3 } as const;
+
+export const within = ({ from, to }: Period) => sql`played_on between ${from} and ${to}`;
+
+export interface Figures {
+  gameCount: number;
+  average: number;
+  bestScore: number | null;
+  perfect: number;
+  perfectDate: string | null;
+  up200: number;
+  allcover: number;
+  firstDate: string | null;
+  centers: number;
+  /** Days at a center. */
+  visits: number;
+}
+
+export function figures(games: Sql): Figures {
+  const row = one<Figures>`
+    select count(*) as gameCount,
+      coalesce(round(avg(score), 1), 0) as average,
+      max(score) as bestScore,
+      count(*) filter (where score = 300) as perfect,
+      max(played_on) filter (where score = 300) as perfectDate,
+      count(*) filter (where score >= 200) as up200,
+      coalesce(sum(is_allcover), 0) as allcover,
+      min(played_on) as firstDate,
+      count(distinct center_id) as centers,
+      count(distinct played_on || center_id) as visits
+    from bowled where ${games}`;
+  return row ?? refuse("기록을 찾을 수 없습니다.");
+}
+
+interface Average {
+  games: number;
+  average: number;
+}
+
+const averageOf = (games: Sql, handicap = 0) =>
+  one<Average & { up200: number }>`
+    select count(*) as games, coalesce(avg(min(300, score + ${handicap})), 0) as average,
+      count(*) filter (where score + ${handicap} >= 200) as up200
+    from bowled where ${games}` ?? { games: 0, average: 0, up200: 0 };
+
+const rounded = (average: number) => Math.round(average * 10) / 10;
+
+/**
+ * Games that count for the rankings of a day: regular ones of the three months before it, of
+ * registered members, in clubs that have five or more of them.
+ */
+export const rankedGames = (day = today()) => sql`
+  kind = ${kinds.regular} and ${within(monthsUpTo(shift(day, { days: -1 }), 3))}
+  and club_member_id in (select id from club_members where level >= ${levels.associate})
+  and member_id is not null
+  and club_id in (
+    select club_id from club_members
+    where level >= ${levels.associate} and member_id is not null
+    group by club_id having count(*) >= 5)`;
+
+const bowler = (memberId: number) =>
+  one<Bowler & { nick_name: string }>`
+    select *, gender = 'female' as is_female from members where id = ${memberId}` ??
+  refuse("존재하지 않는 회원입니다.", { status: 404 });
+
+/** The average cards of a member: clubs and practice of the last three months, and everything. */
+export function recordsSummary(memberId: number) {
+  const { nick_name: nickName, ...person } = bowler(memberId);
+  const own = sql`member_id = ${memberId}`;
+  const recent = within(monthsUpTo(today(), 3));
+  const handicap = productHandicap(person, today());
+
+  const regular = sql`${own} and kind = ${kinds.regular} and ${recent}`;
+  const { average, up200 } = averageOf(regular, handicap);
+  const tier = tierOf(averageOf(sql`${own} and ${rankedGames()}`, handicap));
+  const series = honors(own).filter(({ series }) => series !== "perfect");
+
+  const block = (games: Sql) => {
+    const { centers, visits: count, ...rest } = figures(games);
+    return { ...rest, nickName, visited: { centers, count } };
+  };
+  return {
+    league: {
+      ...block(regular),
+      handicap: { average: rounded(average), up200 },
+      tier: tier ? { label: tier } : null,
+    },
+    practice: block(sql`${own} and kind = ${kinds.practice} and ${recent}`),
+    total: {
+      ...block(own),
+      hof: {
+        series700: series.filter(({ series }) => series === "700").length,
+        series800: series.filter(({ series }) => series === "800").length,
+      },
+    },
+  };
+}
+
+export interface Honor {
+  series: "perfect" | "800" | "700";
+  kind: number;
+  member_id: number | null;
+  club_member_id: number | null;
+  club_id: number | null;
+  game_id: number | null;
+  center_id: number | null;
+  played_on: string;
+  /** The score of a perfect game, the sum of a series. */
+  score: number;
+  /** "234,245,256" */
+  scores: string;
+  /** The first of the games behind it. */
+  id: number;
+}
+
+/**
+ * The hall of fame, latest first: every perfect game, and series (games 1 to 3, 4 to 6 … of one
+ * record) from 700 and from 800.
+ */
+export const honors = (games: Sql, more = sql``): Honor[] => all<Honor>`
+  with chosen as materialized (select * from bowled where ${games})
+  select 'perfect' as series, kind, member_id, club_member_id, club_id, game_id, center_id,
+    played_on, score, cast(score as text) as scores, id
+  from chosen where score = 300
+  union all
+  select iif(sum(score) >= 800, '800', '700'), kind, member_id, club_member_id, club_id, game_id,
+    center_id, played_on, sum(score), group_concat(score, ',' order by game_no), min(id)
+  from chosen group by entry_id, practice_id, (game_no - 1) / 3
+  having count(*) = 3 and sum(score) >= 700
+  order by played_on desc, id, series ${more}`;
+
+/**
+ * The period chart: for each day of the last year the average of the three months up to it, and the
+ * figures of the periods that the chart offers.
+ */
+export function chartOf(games: Sql) {
+  const now = today();
+  const yearAgo = shift(now, { years: -1 });
+  const days = all<{ played_on: string; games: number; pins: number }>`
+    select played_on, count(*) as games, sum(score) as pins from bowled
+    where ${games} and ${within(monthsUpTo(now, 15))} group by played_on`;
+
+  const averageIn = ({ from, to }: Period): Average => {
+    const inside = days.filter(({ played_on }) => played_on >= from && played_on <= to);
+    const count = inside.reduce((sum, day) => sum + day.games, 0);
+    const pins = inside.reduce((sum, day) => sum + day.pins, 0);
+    return { games: count, average: count && rounded(pins / count) };
+  };
+
+  const grid: { date: string; average: number }[] = [];
+  for (let date = shift(yearAgo, { days: 1 }); date <= now; date = shift(date, { days: 1 }))
+    grid.push({ date, average: averageIn(monthsUpTo(date, 3)).average });
+
+  return {
+    grid,
+    periods: {
+      "7days": averageIn({ from: shift(now, { days: -6 }), to: now }),
+      "1months": averageIn(monthsUpTo(now, 1)),
+      "3months": averageIn(monthsUpTo(now, 3)),
+      "6months": averageIn(monthsUpTo(now, 6)),
+      "12months": averageIn(monthsUpTo(now, 12)),
+    },
+  };
+}
+
+/** What was bowled at a center, by everybody. */
+export const centerAverage = (centerId: number) => {
+  const { games, average } = averageOf(sql`center_id = ${centerId}`);
+  return { games, average: rounded(average) };
+};
+
+export interface CenterFigures {
+  center_id: number;
+  name: string;
+  regular: Average;
+  meetup: Average;
+  practice: Average;
+  everybody: Average;
+}
+
+/** A member's own figures at every center, the one with most games first. */
+export function centersOf(memberId: number): CenterFigures[] {
+  const rows = all<Average & { center_id: number; name: string; kind: number }>`
+    select center_id, name, kind, count(*) as games, round(avg(score), 1) as average
+    from bowled join centers on centers.id = center_id
+    where member_id = ${memberId} group by center_id, kind`;
+  const total = (parts: Average[]) => parts.reduce((sum, { games }) => sum + games, 0);
+
+  return [...Map.groupBy(rows, ({ center_id }) => center_id).values()]
+    .sort((one, other) => total(other) - total(one))
+    .flatMap((parts) => {
+      const [first] = parts;
+      if (!first) return [];
+      const of = (kind: number): Average => {
+        const { games = 0, average = 0 } = parts.find((part) => part.kind === kind) ?? {};
+        return { games, average };
+      };
+      return {
+        center_id: first.center_id,
+        name: first.name,
+        regular: of(kinds.regular),
+        meetup: of(kinds.meetup),
+        practice: of(kinds.practice),
+        everybody: centerAverage(first.center_id),
+      };
+    });
+}
+
+/** The diary of a year. */
+export function yearOf(memberId: number, year: number) {
+  const games = sql`member_id = ${memberId} and ${within(wholeYear(year))}`;
+  const byKind = all<{ kind: number; games: number }>`
+    select kind, count(*) as games from bowled where ${games} group by kind`;
+  const count = (kind: number) => byKind.find((row) => row.kind === kind)?.games ?? 0;
+  return {
+    ...figures(games),
+    regular: count(kinds.regular),
+    meetup: count(kinds.meetup),
+    practice: count(kinds.practice),
+    honors: honors(games),
+    months: all<{ month: number } & Average>`
+      select cast(substr(played_on, 6, 2) as integer) as month, count(*) as games,
+        round(avg(score), 1) as average
+      from bowled where ${games} group by month order by month`,
+  };
+}
+
+interface YearMember extends Average {
+  id: number;
+  gender: string;
+  sido: string | null;
+  decade: number;
+}
+
+/** Everybody who bowled enough in a year, the best first. */
+const membersOf = (year: number) => all<YearMember>`
+  select members.id, gender, sido, (${year} - substr(birth, 1, 4)) / 10 * 10 as decade,
+    count(*) as games, avg(score) as average
+  from bowled join members on members.id = member_id
+  where ${within(wholeYear(year))} and deleted_at is null
+  group by members.id having count(*) >= ${fewestGames} order by average desc`;
+
+const mean = (members: Average[]) =>
+  members.length
+    ? rounded(members.reduce((sum, { average }) => sum + average, 0) / members.length)
+    : undefined;
+
+/** What members averaged in a year: all, men and women; undefined where nobody did. */
+export function yearAverages(year: number) {
+  const members = membersOf(year);
+  const of = (gender: string) => mean(members.filter((member) => member.gender === gender));
+  return { total: mean(members), male: of("male"), female: of("female") };
+}
+
+/** A member's places in a year, among all and among those alike. */
+export function yearRanks(memberId: number, year: number) {
+  const members = membersOf(year);
+  const own = members.find(({ id }) => id === memberId);
+  if (!own) return [];
+
+  const placed = (title: string, among: YearMember[]) => {
+    const rank = among.filter(({ average }) => average > own.average).length + 1;
+    return { title, count: among.length, rank, percent: rounded((rank / among.length) * 100) };
+  };
+  const alike = (key: "gender" | "sido" | "decade") =>
+    members.filter((member) => member[key] === own[key]);
+  return [
+    placed("전체", members),
+    placed(own.gender === "female" ? "여성" : "남성", alike("gender")),
+    placed(`${own.decade}대`, alike("decade")),
+    ...(own.sido ? [placed(own.sido, alike("sido"))] : []),
+  ];
+}

@@ -1,0 +1,35 @@
+import { useImperativeHandle, useRef } from "react";
+import { StyleSheet, View } from "react-native";
+import { WebView } from "react-native-webview";
+
+import { readMessage, type WebPageProps } from "./types";
+
+export function WebPage({ ref, uri, label, onMessage, onLoad, loading, style }: WebPageProps) {
+  const view = useRef<WebView>(null);
+
+  useImperativeHandle(ref, () => ({
+    post(message) {
+      const data = JSON.stringify(JSON.stringify(message));
+      view.current?.injectJavaScript(
+        `window.dispatchEvent(new MessageEvent("message", { data: ${data} })); true;`,
+      );
+    },
+  }));
+
+  return (
+    <View style={style} aria-label={label}>
+      <WebView
+        ref={view}
+        source={{ uri }}
+        startInLoadingState={Boolean(loading)}
+        renderLoading={() => <View style={StyleSheet.absoluteFill}>{loading}</View>}
+        onLoadEnd={onLoad}
+        onMessage={({ nativeEvent }) => {
+          const isFromPage = new URL(nativeEvent.url).origin === new URL(uri).origin;
+          const message = isFromPage ? readMessage(nativeEvent.data) : undefined;
+          if (message !== undefined) onMessage?.(message);
+        }}
+      />
+    </View>
+  );
+}
