@@ -26,6 +26,11 @@ const defaults = {
   APP_NAVER_SECRET_KEY: "local",
   APP_ONESIGNAL_APP_ID: "local",
   API_KEY: "local",
+  OPERATOR_EMAIL: "operator@tovrin.app",
+  OPERATOR_NICK_NAME: "토브린",
+
+  // Tests start many servers: with compiled code kept, each starts in half the time.
+  NODE_COMPILE_CACHE: join(local, "compiled"),
 
   // Expo's tools: no questions to the network, and `.env` is read here, once for all.
   EXPO_OFFLINE: "1",

@@ -23,4 +23,5 @@ export const people = {
   withdrawn: 14,
   withoutGames: 15,
   withFewGames: 16,
+  withManyGames: 17,
 } as const;

@@ -28,6 +28,11 @@ export interface Member {
   joined_at: string;
 }
 
+const operator = process.env.OPERATOR_EMAIL || "operator@tovrin.app";
+
+/** Rights of the operator go by the account's e-mail alone; the phone's badge asks for the same. */
+export const isOperator = (member?: Pick<Member, "email">) => member?.email === operator;
+
 export const memberByEmail = (email: string) =>
   one<Member & { password_hash: string | null }>`
     select * from members where lower(email) = lower(${email}) and deleted_at is null`;

@@ -1,5 +1,7 @@
 import { z } from "zod";
 
+import "./certification.ts";
+
 import { registerPhone } from "../core/pushes.ts";
 import { refuse } from "../refusal.ts";
 import { api } from "../routes.ts";

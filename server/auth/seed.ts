@@ -159,4 +159,5 @@ const special = [
   { id: people.withdrawn, nick_name: "떠난볼러" },
   { id: people.withoutGames, nick_name: "첫볼링" },
   { id: people.withFewGames, nick_name: "여덟게임" },
+  { id: people.withManyGames, nick_name: "매일볼링" },
 ];

@@ -46,7 +46,7 @@ create table sessions (
   expires_at text not null
 ) strict;
 
--- What the certification page certified, and for whom it was looked up.
+-- What the certification page certified, and whose sign-up or profile it went into.
 create table identities (
   imp_uid text primary key,
   name text not null,
@@ -55,6 +55,7 @@ create table identities (
   phone text not null,
   site_key text not null,
   person_key text not null,
+  certified_at text not null,
   member_id integer references members on delete cascade
 ) strict;
 

@@ -27,13 +27,19 @@ export interface Club extends HandicapPolicy {
   avr_games: number;
 }
 
-export const clubOf = (clubId: number): Club =>
-  one<Club>`select * from clubs where id = ${clubId} and deleted_at is null` ??
+/** A club, closed or not: its games remain in the members' records. */
+const anyClub = (clubId: number): Club & { deleted_at: string | null } =>
+  one<Club & { deleted_at: string | null }>`select * from clubs where id = ${clubId}` ??
   refuse("클럽을 찾을 수 없습니다.", { status: 404 });
+
+export function clubOf(clubId: number): Club {
+  const club = anyClub(clubId);
+  return club.deleted_at ? refuse("폐쇄된 클럽입니다.", { status: 404 }) : club;
+}
 
 /** Everybody's handicap in a club by today's policy, by the id in `club_members`. */
 export function handicapsIn(clubId: number): Map<number, Handicap> {
-  const policy = clubOf(clubId);
+  const policy = anyClub(clubId);
   const members = all<Bowler & { id: number; own: number }>`
     select club_members.id, coalesce(handicap, 0) as own,
       coalesce(members.gender = 'female', club_members.is_female, 0) as is_female,
@@ -57,7 +63,7 @@ export interface BaseAverage {
 
 /** Everybody's base average in a club as it stood on a day, by the id in `club_members`. */
 export function baseAveragesIn(clubId: number, day = today()): Map<number, BaseAverage> {
-  const { avr_period, avr_games } = clubOf(clubId);
+  const { avr_period, avr_games } = anyClub(clubId);
   const games = sql`
     club_id = ${clubId} and kind = ${kinds.regular} and ${within(basePeriod(avr_period, day))}`;
   const members = all<{ id: number; own: number | null; club: number | null }>`

@@ -2,14 +2,14 @@
 
 const formats = { wide: [1320, 640], tile: [990, 480], poster: [1440, 1500] } as const;
 
-const pin = (x: number, y: number, size: number, tilt = 0) => `
+export const pin = (x: number, y: number, size: number, tilt = 0) => `
   <g transform="translate(${x} ${y}) rotate(${tilt}) scale(${size})">
     <path d="M0-100c17 0 26 14 24 32-2 16-8 24-4 40 5 22 20 36 20 68 0 34-14 60-18 60h-44c-4 0-18-26-18-60 0-32 15-46 20-68 4-16-2-24-4-40-2-18 7-32 24-32z" fill="#fff"/>
     <path d="M-21-46h42M-20-32h40" stroke="#ef4056" stroke-width="8"/>
     <path d="M24 30c4 30-2 54-10 70h8c4 0 18-26 18-60 0-8-1-15-3-22z" fill="#0f2b52" opacity=".12"/>
   </g>`;
 
-const ball = (x: number, y: number, size: number, colour: string) => `
+export const ball = (x: number, y: number, size: number, colour: string) => `
   <g transform="translate(${x} ${y}) scale(${size})">
     <circle r="100" fill="${colour}"/>
     <path d="M-72-32a80 80 0 0 1 44-44" fill="none" stroke="#fff" stroke-width="12" stroke-linecap="round" opacity=".5"/>

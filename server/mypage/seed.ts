@@ -1,6 +1,8 @@
 import { people } from "../auth/demo.ts";
 import { during, now, shift } from "../clock.ts";
 import { push } from "../core/pushes.ts";
+import { createRandom } from "../random.ts";
+import { insert } from "../store.ts";
 
 export const after = ["auth"];
 
@@ -16,8 +18,24 @@ const news = [
 ];
 
 export function seed(): void {
+  seedFollows();
   for (const { days, text, link } of news)
     during(shift(now(), { days: -days, hours: -1 }), () =>
       push({ to: [people.demo, people.second], kind: "news", text, link }),
     );
+}
+
+/** The demo member follows 15 and is followed by 9; some of them know each other, too. */
+function seedFollows(): void {
+  const random = createRandom("follows");
+  const others = Array.from({ length: 120 }, (_, index) => index + 20);
+  const follow = (member_id: number, target_id: number, is_favorite = false) =>
+    insert("follows", { member_id, target_id, is_favorite });
+
+  const friends = [people.second, people.teacher, people.pro, ...random.some(others, 12)];
+  friends.forEach((id, index) => follow(people.demo, id, index < 4));
+  for (const id of [...friends.slice(0, 5), ...random.some(others.slice(100), 4)])
+    if (!friends.slice(5).includes(id)) follow(id, people.demo);
+  for (const id of random.some(others, 40))
+    for (const target of random.some(others, 4)) if (target !== id) follow(id, target);
 }

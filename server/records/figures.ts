@@ -92,7 +92,10 @@ export function recordsSummary(memberId: number) {
   const regular = sql`${own} and kind = ${kinds.regular} and ${recent}`;
   const { average, up200 } = averageOf(regular, handicap);
   const tier = tierOf(averageOf(sql`${own} and ${rankedGames()}`, handicap));
-  const series = honors(own).filter(({ series }) => series !== "perfect");
+  const hof = one<{ series700: number; series800: number }>`
+    select count(*) filter (where series = '700') as series700,
+      count(*) filter (where series = '800') as series800
+    from (${series(own)})`;
 
   const block = (games: Sql) => {
     const { centers, visits: count, ...rest } = figures(games);
@@ -105,13 +108,7 @@ export function recordsSummary(memberId: number) {
       tier: tier ? { label: tier } : null,
     },
     practice: block(sql`${own} and kind = ${kinds.practice} and ${recent}`),
-    total: {
-      ...block(own),
-      hof: {
-        series700: series.filter(({ series }) => series === "700").length,
-        series800: series.filter(({ series }) => series === "800").length,
-      },
-    },
+    total: { ...block(own), hof },
   };
 }
 
@@ -132,21 +129,20 @@ export interface Honor {
   id: number;
 }
 
-/**
- * The hall of fame, latest first: every perfect game, and series (games 1 to 3, 4 to 6 … of one
- * record) from 700 and from 800.
- */
+/** Games 1 to 3, 4 to 6 … of one record, when they add up to 700 or more. */
+const series = (games: Sql) => sql`
+  select iif(sum(score) >= 800, '800', '700') as series, kind, member_id, club_member_id, club_id,
+    game_id, center_id, played_on, sum(score) as score,
+    group_concat(score, ',' order by game_no) as scores, min(id) as id
+  from bowled where ${games} group by entry_id, practice_id, (game_no - 1) / 3
+  having count(*) = 3 and sum(score) >= 700`;
+
+/** The hall of fame, latest first: every perfect game, and the series of 700 and of 800. */
 export const honors = (games: Sql, more = sql``): Honor[] => all<Honor>`
-  with chosen as materialized (select * from bowled where ${games})
   select 'perfect' as series, kind, member_id, club_member_id, club_id, game_id, center_id,
     played_on, score, cast(score as text) as scores, id
-  from chosen where score = 300
-  union all
-  select iif(sum(score) >= 800, '800', '700'), kind, member_id, club_member_id, club_id, game_id,
-    center_id, played_on, sum(score), group_concat(score, ',' order by game_no), min(id)
-  from chosen group by entry_id, practice_id, (game_no - 1) / 3
-  having count(*) = 3 and sum(score) >= 700
-  order by played_on desc, id, series ${more}`;
+  from bowled where score = 300 and ${games}
+  union all ${series(games)} order by played_on desc, id, series ${more}`;
 
 /**
  * The period chart: for each day of the last year the average of the three months up to it, and the

@@ -17,7 +17,7 @@ interface Reply<Answer> {
 export async function startBench(folder?: string) {
   const data = folder ?? (await mkdtemp(join(tmpdir(), "tovrin-")));
   const child = spawn(process.execPath, ["server/main.ts", "--test"], {
-    env: { ...process.env, PORT: "0", DATA: data },
+    env: { ...process.env, PORT: "0", DATA: data, NODE_COMPILE_CACHE: ".local/compiled" },
     stdio: ["ignore", "pipe", "inherit"],
   });
   const [line] = (await once(child.stdout, "data")) as [Buffer];

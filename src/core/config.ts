@@ -45,6 +45,13 @@ export function buildConfig(environment: BuildEnvironment) {
         cafeShareToken: key("APP_NAVER_CAFE_SHARE_TOKEN"),
       },
       onesignal: { appId: key("APP_ONESIGNAL_APP_ID") },
+      gateway: {
+        /** Where its checkout pages are; by default the app's own host plays them. */
+        host: address(key("GATEWAY_HOST") || `${host("APP_HOST", "APP_DEV_HOST")}/gateway`),
+        merchantCode: key("GATEWAY_MERCHANT_CODE"),
+        /** Our id at the company that certifies people by their phone. */
+        certificationId: key("GATEWAY_CERTIFICATION_ID"),
+      },
     },
     apikey: key("API_KEY"),
     stores: { ios: key("APP_STORE_URL"), android: key("PLAY_STORE_URL") },

@@ -62,7 +62,10 @@ function goBackOrExit(): boolean {
   alert({
     title: "",
     message: "앱을 종료하시겠습니까?",
-    buttons: [{ text: "아니오", style: "cancel" }, { text: "예", onPress: () => exit() }],
+    buttons: [
+      { text: "아니오", style: "cancel" },
+      { text: "예", onPress: () => exit() },
+    ],
     cancelable: true,
   });
   return true;
@@ -70,7 +73,8 @@ function goBackOrExit(): boolean {
 
 /** The screen in front, under its stack's prefix ("Club" and "Show" are "ClubShow"). */
 function logScreen(): void {
-  const options = navigationRef.getCurrentOptions() as { analyticsScreenPrefix?: string } | undefined;
+  const options = navigationRef.getCurrentOptions() as
+    { analyticsScreenPrefix?: string } | undefined;
   const route = navigationRef.getCurrentRoute();
   if (route) screenLog(`${options?.analyticsScreenPrefix ?? ""}${route.name}`);
 }

@@ -17,7 +17,10 @@ import { useAuth } from "../session/useAuth";
 import { classes, vw } from "../styles";
 import { ComingTab } from "./ComingTab";
 
-export type TabRoutes = Record<"Home" | "Dashboard" | "RankingIndex" | "Mission" | "CentersIndex", undefined>;
+export type TabRoutes = Record<
+  "Home" | "Dashboard" | "RankingIndex" | "Mission" | "CentersIndex",
+  undefined
+>;
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 
@@ -89,16 +92,20 @@ function usePrefetch() {
   useEffect(() => {
     if (!user?.member_idx) return;
     const memberId = parseInt(user.member_idx, 10);
-    void queryClient.prefetchQuery({
-      queryKey: QUERY_KEY.RECORDS.SUMMARY(memberId),
-      queryFn: async () =>
-        (await apiClientV2.get("records/summary", { params: { memberId } })).data,
-    });
-    void queryClient.prefetchQuery({
-      queryKey: ["my", "info", memberId],
-      queryFn: async () =>
-        (await apiClient.post<{ data: unknown }>("my/info", { ot_mb_idx: memberId })).data,
-    });
+    const entries = [
+      {
+        queryKey: QUERY_KEY.RECORDS.SUMMARY(memberId),
+        queryFn: async () =>
+          (await apiClientV2.get("records/summary", { params: { memberId } })).data,
+      },
+      {
+        queryKey: ["my", "info", memberId],
+        queryFn: async () =>
+          (await apiClient.post<{ data: unknown }>("my/info", { ot_mb_idx: memberId })).data,
+      },
+    ];
+    // Whoever needs them asks again after a failure.
+    for (const entry of entries) queryClient.query(entry).catch(() => undefined);
   }, [user, queryClient]);
 }
 

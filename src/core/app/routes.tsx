@@ -2,9 +2,9 @@ import type { NavigatorScreenParams } from "@react-navigation/native";
 
 import { authRoutes } from "@/features/auth/routes";
 import { Default } from "@/ui/headers/Default";
+import { lazyScreen } from "@/ui/lazyScreen";
 
 import { config } from "../config";
-import { lazyScreen } from "../navigation/lazyScreen";
 import type { RootRoute } from "../navigation/rootRoute";
 import { TabNavigation, type TabRoutes } from "./TabNavigation";
 

@@ -2,9 +2,11 @@ import { useEffect, useState } from "react";
 
 import { splash } from "@/platform/splash";
 import { tracking } from "@/platform/tracking";
+import { updates } from "@/platform/updates";
 
 import { apiClientV2 } from "../api/client";
 import { restoreLogin } from "../session/login";
+import { releaseHistoryFetcher } from "./releaseHistory";
 
 interface ServerSettings {
   /** 1: the service is under maintenance, and `inspectionText` says why. */
@@ -40,6 +42,7 @@ export function useServerSettings(): ServerSettings {
     }
     void start();
     void tracking.ask();
+    void updates.check(releaseHistoryFetcher);
   }, []);
 
   return settings;

@@ -9,10 +9,7 @@ const kakao = "kakaoK1://kakaolink";
 test.each([
   ["tovrin://club/5?x=1", "tovrin://club/5?x=1"],
   [`${web}/board/detail?board_idx=2&post_idx=100`, "tovrin://board/2/100"],
-  [
-    `${web}/board/detail?center_idx=7&board_idx=2&post_idx=100`,
-    "tovrin://center/7/board/2/100",
-  ],
+  [`${web}/board/detail?center_idx=7&board_idx=2&post_idx=100`, "tovrin://center/7/board/2/100"],
   [
     `${web}/board/club/notice/detail?club_idx=5&board_idx=2&post_idx=100`,
     "tovrin://club/5/board/2/100",

@@ -59,7 +59,8 @@ const kakaoFeatures = ["league", "mission", "luckydraw", "secondchallenge", "fes
 function linkOfPage(page: string, query: URLSearchParams): string | undefined {
   const rule = rules.find(
     ({ pages, needs }) =>
-      pages.some((text) => page.includes(text)) && needs.every((name) => Number(query.get(name)) > 0),
+      pages.some((text) => page.includes(text)) &&
+      needs.every((name) => Number(query.get(name)) > 0),
   );
   if (rule) return rule.link.replace(/\{(\w+)\}/g, (_, name: string) => query.get(name) ?? "");
 

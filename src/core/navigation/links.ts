@@ -108,7 +108,8 @@ export async function redirectWebUrl(url: string): Promise<void> {
   const isSecondSite = secondWebHost !== "" && url.includes(secondWebHost);
   const isOwnPage = url.includes(webHost) && !isSecondSite;
   if (isOwnPage) {
-    if (!(await links.open(convertUrlWebToApp(url)))) throw new Error("The app cannot open its link");
+    if (!(await links.open(convertUrlWebToApp(url))))
+      throw new Error("The app cannot open its link");
   } else if (!(await links.open(url))) {
     flash("유효하지 않은 경로입니다");
   }

@@ -26,9 +26,7 @@ type Inner<Params> = NonNullable<Params> extends NavigatorScreenParams<infer Lis
 type Path<List> = {
   [Name in keyof List & string]:
     | readonly [Name]
-    | ([Inner<List[Name]>] extends [never]
-        ? never
-        : readonly [Name, ...Path<Inner<List[Name]>>]);
+    | ([Inner<List[Name]>] extends [never] ? never : readonly [Name, ...Path<Inner<List[Name]>>]);
 }[keyof List & string];
 
 type ParamsAt<List, Names> = Names extends readonly [infer Name extends keyof List, ...infer Rest]
@@ -38,10 +36,13 @@ type ParamsAt<List, Names> = Names extends readonly [infer Name extends keyof Li
   : never;
 
 /** The screens that are open; the root of the app gives it to the container. */
-export const navigationRef = createNavigationContainerRef<Routes>();
+export const navigationRef = createNavigationContainerRef();
 
 /** Whether the stacks that are mounted have the screen; one that isn't mounted yet is believed. */
-function knows(state: NavigationState | PartialState<NavigationState>, path: readonly string[]): boolean {
+function knows(
+  state: NavigationState | PartialState<NavigationState>,
+  path: readonly string[],
+): boolean {
   const [name = "", ...rest] = path;
   if (state.routeNames && !state.routeNames.includes(name)) return false;
   const inner = state.routes.findLast((route) => route.name === name)?.state;

@@ -33,7 +33,7 @@ function dispatch(state: State, step: ReturnType<typeof plan>[number]): State {
   const routes = state.routes.map((route) =>
     route.state ? { ...route, state: dispatch(route.state as State, step) } : route,
   );
-  return { ...state, routes } as State;
+  return { ...state, routes };
 }
 
 function stack(key: string, routes: { name: string; params?: object; state?: State }[]): State {
@@ -45,7 +45,7 @@ function stack(key: string, routes: { name: string; params?: object; state?: Sta
     routeNames: key === "root" ? routeNames : ["Login", "Register", "Terms", "AcceptForm"],
     preloadedRoutes: [],
     routes: routes.map((route) => ({ key: `${key}/${route.name}`, ...route })),
-  } as State;
+  };
 }
 
 const shape = (state: State): unknown =>

@@ -48,9 +48,7 @@ export function getReszieImageQuery({ path, w, h, q }: LessonImage): string {
 }
 
 export function getLessonImage(image: LessonImage): ImageSourcePropType {
-  return image.path
-    ? { uri: config.lessonCdn.host + getReszieImageQuery(image) }
-    : defaultPicture;
+  return image.path ? { uri: config.lessonCdn.host + getReszieImageQuery(image) } : defaultPicture;
 }
 
 /** The size of a stored picture; on a failure the error takes its place. */

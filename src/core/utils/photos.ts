@@ -19,7 +19,13 @@ const defaults = {
 } as const;
 
 export type PhotoOptions = { -readonly [K in keyof typeof defaults]: Widen<(typeof defaults)[K]> };
-type Widen<T> = T extends boolean ? boolean : T extends number ? number : T extends "photo" ? T : string;
+type Widen<T> = T extends boolean
+  ? boolean
+  : T extends number
+    ? number
+    : T extends "photo"
+      ? T
+      : string;
 
 export function imagePickerOptions(overrides: Partial<PhotoOptions> = {}): PhotoOptions {
   return { ...defaults, ...overrides };

@@ -1,10 +1,10 @@
 import { useMutation } from "@tanstack/react-query";
 import { Platform } from "react-native";
 
-import { apiClient } from "@/core/api/client";
+import { apiClient, apiClientV2 } from "@/core/api/client";
 import { storage } from "@/platform/storage";
 
-import type { SignInAnswer, SignInRequest } from "./records";
+import type { IdentityPurpose, IdentityRecord, SignInAnswer, SignInRequest } from "./records";
 
 /** The servers know two kinds of phones; a browser passes for one of them. */
 export const deviceType = Platform.OS === "ios" ? "ios" : "android";
@@ -21,4 +21,10 @@ export function useSignIn() {
       return (await apiClient.post<SignInAnswer>("member/auth/signin", body)).token;
     },
   });
+}
+
+/** Who was certified under an id that `CertificationModal` handed over. */
+export async function fetchIdentity(impUid: string, purpose: IdentityPurpose) {
+  const path = `/users/identity/${encodeURIComponent(impUid)}/${purpose}`;
+  return (await apiClientV2.get<{ response?: IdentityRecord }>(path)).data.response;
 }

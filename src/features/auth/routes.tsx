@@ -1,11 +1,16 @@
 import type { NavigatorScreenParams } from "@react-navigation/native";
 
-import { lazyScreen } from "@/core/navigation/lazyScreen";
+import { lazyScreen } from "@/ui/lazyScreen";
 import type { RootRoutes } from "@/core/navigation/rootRoute";
+
+import type { Social } from "./records";
 
 /** The sign-in stack. */
 export type AuthRoutes = {
   Login: { ref?: string } | undefined;
+  Register: { social?: Social } | undefined;
+  PasswordReset: undefined;
+  FindEmail: undefined;
 };
 
 interface AuthNavigationParams {
@@ -18,7 +23,8 @@ interface AuthNavigationParams {
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      AuthNavigation: (AuthNavigationParams & Partial<NavigatorScreenParams<AuthRoutes>>) | undefined;
+      AuthNavigation:
+        (AuthNavigationParams & Partial<NavigatorScreenParams<AuthRoutes>>) | undefined;
     }
   }
 }

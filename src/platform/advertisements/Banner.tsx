@@ -34,7 +34,7 @@ export function Banner({ unitId, size, onAdLoaded, onAdFailedToLoad }: BannerPro
         backgroundColor: palette.slate50,
       }}
     >
-      <Text style={{ fontSize: 13, color: palette.gray500 }}>광고</Text>
+      <Text style={{ fontSize: 13, color: palette.gray700 }}>광고</Text>
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Pressable, useWindowDimensions } from "react-native";
+import { Pressable } from "react-native";
 
 import { asset } from "@/core/utils/images";
 

@@ -11,7 +11,7 @@ const notice = `
 <p>안녕하세요, <strong>핀크러시</strong> 운영진입니다. 이번 달 정기전은 <u>3월 14일 토요일 저녁 7시</u>에 잠실 볼링센터에서 열립니다. 처음 오시는 분도 편하게 참여하실 수 있도록 조 편성과 핸디캡을 미리 올려 두었으니 꼭 확인해 주세요.</p>
 <p><br></p>
 <p style="text-align:center"><span style="color:#e30250;font-size:15pt"><b>참가비 25,000원</b></span><br><span style="background-color:#ffe400">게임비와 상금 포함</span></p>
-<p><img src="board/900x600.jpg" alt="지난 정기전 단체 사진"></p>
+<p><img src="drawn/banner/friends-wide.jpg" alt="지난 정기전 단체 사진"></p>
 <h4>준비물</h4>
 <ul><li>볼과 아대, 수건</li><li>신발이 없으면 센터에서 빌릴 수 있어요
 <ul><li>230mm부터 290mm까지</li></ul></li></ul>

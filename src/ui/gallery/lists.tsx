@@ -18,7 +18,7 @@ import { useInfiniteList } from "../lists/useInfiniteList";
 import { useScrollActions } from "../lists/useScrollActions";
 import { Tab } from "../tabs/Tab";
 import { Tabs } from "../tabs/Tabs";
-import { samplePost } from "./samplePosts";
+import { refuse, samplePost } from "./samplePosts";
 
 const PAGE = 20;
 const POSTS = 1000;
@@ -33,7 +33,7 @@ async function getPosts(page: number): Promise<EventPost[]> {
   await wait(page === SLOW_PAGE ? 3000 : 250);
   if (page === FAILING_PAGE && !failed.has(page)) {
     failed.add(page);
-    throw "잠시 후 다시 시도해주세요.";
+    return refuse("잠시 후 다시 시도해주세요.");
   }
   const first = (page - 1) * PAGE;
   return Array.from({ length: Math.max(Math.min(PAGE, POSTS - first), 0) }, (_, index) =>
@@ -142,7 +142,7 @@ const demos = {
       name="failing"
       getPage={async () => {
         await wait(400);
-        throw "연결이 원활하지 않습니다.";
+        return refuse("연결이 원활하지 않습니다.");
       }}
     />
   ),

@@ -19,26 +19,9 @@ import { SnapShotModal } from "../modals/SnapShotModal";
 import { TitledConfirmModal } from "../modals/TitledConfirmModal";
 import type { SwitchingModalHandle } from "../modals/types";
 
-function Scratch() {
-  const a = useRef<SwitchingModalHandle>(null);
-  const b = useRef<SwitchingModalHandle>(null);
-  const [has, setHas] = useState(true);
-  const log = (text: string) => () => console.warn(text);
-  return (
-    <>
-      <Open name="X1" onPress={() => { setHas(true); a.current?.setVisible(true); setTimeout(() => setHas(false), 150); }} />
-      <Open name="X2" onPress={() => { setHas(true); setTimeout(() => a.current?.setVisible(true), 50); setTimeout(() => a.current?.switch(b.current), 500); setTimeout(() => setHas(false), 600); }} />
-      <Open name="X3" onPress={() => { b.current?.setVisible(true); b.current?.setVisible(false); }} />
-      <Open name="X4" onPress={() => { b.current?.switch(b.current); }} />
-      <Open name="X5" onPress={() => { setHas(true); setTimeout(() => { a.current?.setVisible(true); b.current?.setVisible(true); }, 50); }} />
-      {has && <Modal ref={a} onModalShow={log("a shown")} onModalHide={log("a hidden")}><Base>A</Base></Modal>}
-      <Modal ref={b} onModalShow={log("b shown")} onModalHide={log("b hidden")}><Base>B</Base></Modal>
-    </>
-  );
-}
 export default function Modals() {
   return (
-    <View style={classes("gap-60")}><Scratch />
+    <View style={classes("gap-60")}>
       <ByReference />
       <ByProperty />
     </View>

@@ -27,14 +27,15 @@ const pictures: ImageSourcePropType[] = [
   require("@/assets/center/dummy2.png"),
 ];
 
-/** Shipped pictures by full web address, as posts name those of other hosts. */
+/** A shipped picture by its full web address, as posts name those of other hosts. */
 function addressOf(picture: ImageSourcePropType | undefined): string {
-  if (Platform.OS !== "web") return picture ? Image.resolveAssetSource(picture).uri : "";
-  const uri = typeof picture === "object" && "uri" in picture ? picture.uri : String(picture);
-  return new URL(uri ?? "", location.origin).href;
+  if (!picture) return "";
+  if (Platform.OS !== "web") return Image.resolveAssetSource(picture).uri;
+  const isAddressed = typeof picture === "object" && "uri" in picture;
+  return isAddressed && picture.uri ? new URL(picture.uri, location.origin).href : "";
 }
 
-function pick<Value>(values: readonly [Value, ...Value[]] | readonly Value[], index: number) {
+function pick<Value>(values: readonly Value[], index: number) {
   return values[index % values.length];
 }
 
@@ -58,4 +59,10 @@ export function samplePost(index: number): EventPost {
     sido,
     gugun,
   };
+}
+
+/** Fails as the app's clients do: with the text to show. */
+export function refuse(message: string): Promise<never> {
+  // eslint-disable-next-line @typescript-eslint/prefer-promise-reject-errors
+  return Promise.reject(message);
 }

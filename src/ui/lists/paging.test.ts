@@ -15,7 +15,11 @@ function createServer() {
   const asked: { page: number; answer: (ids: number[]) => void; refuse: () => void }[] = [];
   const getPage = (page: number) =>
     new Promise<Post[]>((resolve, reject) => {
-      asked.push({ page, answer: (ids) => resolve(posts(...ids)), refuse: () => reject("refused") });
+      asked.push({
+        page,
+        answer: (ids) => resolve(posts(...ids)),
+        refuse: () => reject(new Error("refused")),
+      });
     });
   return { asked, getPage, pages: () => asked.map(({ page }) => page) };
 }
@@ -116,7 +120,7 @@ describe("a paged list", () => {
     const reloaded = reloadFirstPage(client, list.query);
     await settled();
     server.asked.at(-1)?.refuse();
-    await expect(reloaded).rejects.toBe("refused");
+    await expect(reloaded).rejects.toThrow("refused");
     expect(list.ids()).toEqual([2, 1, 0]);
   });
 

@@ -33,7 +33,7 @@ export function createUploads({ upload, onFailure }: Uploads) {
       let stored: string[] = [];
       try {
         stored = await upload(photos);
-        if (stored.length === 0) throw { message: "사진을 올리지 못했습니다." };
+        if (stored.length === 0) onFailure({ message: "사진을 올리지 못했습니다." });
       } catch (error) {
         onFailure(error);
       }

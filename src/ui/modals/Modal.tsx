@@ -104,7 +104,10 @@ export function Modal({
           style={[
             classes("bg-white overflow-hidden"),
             fromBottom
-              ? [classes("w-720 rounded-top-left-60 rounded-top-right-60"), { paddingBottom: inset }]
+              ? [
+                  classes("w-720 rounded-top-left-60 rounded-top-right-60"),
+                  { paddingBottom: inset },
+                ]
               : classes("w-530 rounded-8"),
             bodyStyles,
           ]}

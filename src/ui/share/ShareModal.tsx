@@ -47,9 +47,9 @@ export function ShareModal({ ref, ...page }: SharedPage & { ref?: Ref<ShareHandl
     const size = page.imageURL ? await getSize({ file_path: page.imageURL }) : undefined;
     const message = kakaoMessage(page, settings, size instanceof Error ? undefined : size);
     // Whoever closes KakaoTalk has changed their mind; only a service that is off needs a word.
-    await share
-      .kakao(message)
-      .catch((error) => error instanceof ServiceOff && flash(error.message));
+    await share.kakao(message).catch((error: unknown) => {
+      if (error instanceof ServiceOff) flash(error.message);
+    });
   }
 
   async function shareByBand() {

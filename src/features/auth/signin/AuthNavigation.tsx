@@ -1,5 +1,6 @@
 import { createStackNavigator } from "@react-navigation/stack";
 
+import { lazyScreen } from "@/ui/lazyScreen";
 import { replace } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { stackOptions } from "@/core/navigation/stackOptions";
@@ -10,11 +11,16 @@ import { LoginScreen } from "./LoginScreen";
 
 const Stack = createStackNavigator<AuthRoutes>();
 
+const Register = lazyScreen(() => import("../signup/RegisterNavigation"));
+const PasswordReset = lazyScreen(() => import("../identity/PasswordReset"));
+const FindEmail = lazyScreen(() => import("./FindEmail"));
+
 /** The one door through which a guest becomes a member. */
 export default function AuthNavigation({ route }: RootScreenProps<"AuthNavigation">) {
   const toHome = route.params?.backToHome && (() => replace("Main", { screen: "Home" }));
   return (
     <Stack.Navigator
+      initialRouteName={route.params?.register ? "Register" : "Login"}
       screenOptions={{
         ...stackOptions,
         header: ({ navigation }) => (
@@ -23,6 +29,9 @@ export default function AuthNavigation({ route }: RootScreenProps<"AuthNavigatio
       }}
     >
       <Stack.Screen name="Login" component={LoginScreen} />
+      <Stack.Screen name="Register" component={Register} options={{ headerShown: false }} />
+      <Stack.Screen name="PasswordReset" component={PasswordReset} />
+      <Stack.Screen name="FindEmail" component={FindEmail} />
     </Stack.Navigator>
   );
 }

@@ -60,7 +60,9 @@ export function LoginForm({ login }: { login: (token: string) => void }) {
         </FormButton>
         <ScaleButton
           onPress={() => redirectWebUrl(config.phoneLoginUrl)}
-          style={classes("flex-row flex-center gap-16 h-80 rounded-80 bg-white border-2 border-red")}
+          style={classes(
+            "flex-row flex-center gap-16 h-80 rounded-80 bg-white border-2 border-red",
+          )}
         >
           <Base size={28}>휴대폰 간편 로그인</Base>
           <Base>광고</Base>

@@ -14,7 +14,6 @@ import { storage } from "@/platform/storage";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 
-
 import type { AuthRoutes } from "../routes";
 import { WaitingOverlay } from "../WaitingOverlay";
 import { LoginForm } from "./LoginForm";

@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useState, type ComponentType } from "react";
 
-import { Loading } from "@/ui/loading/Loading";
+import { Loading } from "./loading/Loading";
 
 /** Most screens are there before anybody would notice a loader. */
 function SlowLoading() {

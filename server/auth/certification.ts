@@ -1,0 +1,83 @@
+import { z } from "zod";
+
+import { createRandom } from "../random.ts";
+import { refuse } from "../refusal.ts";
+import { sendPage } from "../http/pages.ts";
+import { apiv2, web } from "../routes.ts";
+import { one } from "../store.ts";
+import { people } from "./demo.ts";
+import {
+  certify,
+  freshIdentity,
+  identityRecord,
+  maskedEmail,
+  memberOfPerson,
+  type Person,
+  refuseBarred,
+} from "./identities.ts";
+
+// The gateway's part: its certification page, and what that asks of the gateway.
+
+const certificationPage = new URL("./pages/certification.html", import.meta.url);
+
+/** Somebody who has no account yet, another one at every opening of the page. */
+function newcomer(): Person {
+  const random = createRandom(String(Math.random()));
+  const two = (value: number) => String(value).padStart(2, "0");
+  return {
+    name: random.pick(["김새봄", "이한결", "박나래", "최다온", "정가람", "한겨울"]),
+    gender: random.pick(["male", "female"]),
+    birth: `${random.between(1975, 2003)}${two(random.between(1, 12))}${two(random.between(1, 28))}`,
+    phone: `010${random.between(20000000, 99999999)}`,
+  };
+}
+
+function personOf(memberId: number): Person | undefined {
+  const person = one<Person>`select name, gender, birth, phone from members where id = ${memberId}`;
+  return person && { ...person, phone: person.phone.replaceAll("-", "") };
+}
+
+web.get("gateway/certification", ({ response }) =>
+  sendPage(response, certificationPage, {
+    seconds: 180,
+    people: [
+      { who: "새로운 회원", ...newcomer() },
+      { who: "데모 회원", ...personOf(people.demo) },
+      { who: "차단된 회원", ...personOf(people.barred) },
+    ],
+  }),
+);
+
+const person = z.object({
+  name: z.string().trim().min(1).max(20),
+  gender: z.enum(["male", "female"]),
+  birth: z.string().regex(/^(19|20)\d\d(0[1-9]|1[0-2])(0[1-9]|[12]\d|3[01])$/),
+  phone: z.string().regex(/^01\d{8,9}$/),
+});
+
+apiv2.post(
+  "gateway/certifications",
+  { anyToken: true, withoutKey: true, body: person },
+  ({ body }) => ({ imp_uid: certify(body) }),
+);
+
+// Our own part
+
+const purposes = ["signup", "password", "mypage"];
+
+/** Who was certified, for a phone that wants to sign up, set a new password or certify its member. */
+apiv2.get("users/identity/:impUid/:purpose", { guest: true }, ({ params, member }) => {
+  const { impUid, purpose } = params;
+  if (!purposes.includes(purpose)) refuse("요청한 기능을 찾을 수 없습니다.", { status: 404 });
+
+  const identity = freshIdentity(impUid);
+  refuseBarred(identity);
+  const owner = memberOfPerson(identity);
+  if (purpose === "signup" && owner)
+    refuse(`${maskedEmail(owner.email)} 계정으로 가입되어 있습니다.`, { status: 409 });
+  if (purpose === "mypage" && !member) refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+  if (purpose === "mypage" && owner && owner.id !== member?.id)
+    refuse("다른 계정에서 이미 본인인증을 한 회원입니다.", { status: 409 });
+
+  return { response: identityRecord(identity) };
+});

@@ -1,0 +1,89 @@
+import { createHash, randomBytes } from "node:crypto";
+
+import { z } from "zod";
+
+import { now, shift } from "../clock.ts";
+import { refuse } from "../refusal.ts";
+import { insert, one, run } from "../store.ts";
+import type { Member } from "./members.ts";
+
+export interface Person {
+  name: string;
+  gender: "male" | "female";
+  /** "YYYYMMDD" */
+  birth: string;
+  /** Digits only. */
+  phone: string;
+}
+
+interface Identity extends Person {
+  imp_uid: string;
+  site_key: string;
+  person_key: string;
+}
+
+/** The same for a person whatever phone they have, as the certification companies' own keys are. */
+const keyOf = ({ name, gender, birth }: Person, use: string) =>
+  createHash("sha256").update([use, name, gender, birth].join("\n")).digest("base64");
+
+/** Keeps what the certification page certified and returns the id that the phone gets for it. */
+export function certify(person: Person): string {
+  const imp_uid = `imp_${randomBytes(12).toString("hex")}`;
+  insert("identities", {
+    ...person,
+    imp_uid,
+    site_key: keyOf(person, "site"),
+    person_key: keyOf(person, "person"),
+    certified_at: now(),
+  });
+  return imp_uid;
+}
+
+/** What a phone gets to see, and hands back whole when it signs up or certifies its member. */
+export const identityRecord = ({ birth, site_key, person_key, ...rest }: Identity) => ({
+  imp_uid: rest.imp_uid,
+  name: rest.name,
+  gender: rest.gender,
+  birthday: `${birth.slice(0, 4)}-${birth.slice(4, 6)}-${birth.slice(6)}`,
+  phone: rest.phone,
+  unique_in_site: site_key,
+  unique_key: person_key,
+});
+
+/** A record that a phone hands back. Only its id is read: who it is, the server knows itself. */
+export const handedIdentity = z.looseObject({ imp_uid: z.string().max(100) });
+
+/** A certification counts for an hour and for one member: then the phone has to be certified again. */
+export function freshIdentity(impUid: string): Identity {
+  const since = shift(now(), { hours: -1 });
+  const identity = one<Identity>`
+    select * from identities
+    where imp_uid = ${impUid} and member_id is null and certified_at > ${since}`;
+  return identity ?? refuse("본인인증 정보가 없거나 만료되었습니다. 본인인증을 다시 해주세요.");
+}
+
+/** Ties a certification to the member who was certified; it can't be used a second time. */
+export const spendIdentity = ({ imp_uid }: Identity, memberId: number) =>
+  run`update identities set member_id = ${memberId} where imp_uid = ${imp_uid}`;
+
+/** Refuses the person who was barred, also after leaving. */
+export function refuseBarred({ name, gender, birth }: Person): void {
+  const barred = one`
+    select 1 from members
+    where is_barred and name = ${name} and gender = ${gender} and birth = ${birth}`;
+  if (barred)
+    refuse("운영 정책 위반으로 이용이 제한된 회원입니다. 고객센터로 문의해주세요.", {
+      status: 403,
+      code: "USER_BLOCKED",
+    });
+}
+
+/** The account that a person has already. */
+export const memberOfPerson = ({ name, gender, birth }: Person) =>
+  one<Member>`
+    select * from members
+    where name = ${name} and gender = ${gender} and birth = ${birth} and deleted_at is null`;
+
+/** Enough of an address for its owner to know it by: "ha***@tovrin.app". */
+export const maskedEmail = (email: string) =>
+  email.replace(/^(.{1,2})[^@]*/, (_, start: string) => `${start}***`);

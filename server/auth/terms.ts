@@ -1,0 +1,11 @@
+import { readFileSync } from "node:fs";
+
+import { z } from "zod";
+
+import { apiv2 } from "../routes.ts";
+
+const kind = z.enum(["use", "privacy", "location"]);
+
+apiv2.get("auth/terms", { anyToken: true, query: z.object({ type: kind }) }, ({ query }) => ({
+  contents: readFileSync(new URL(`./terms/${query.type}.html`, import.meta.url), "utf8"),
+}));

@@ -1,0 +1,9 @@
+/** The centers that other seeds and tests tell something special about. */
+export const places = {
+  /** Near the demo member's home: a partner with lane machines, and the home of two clubs. */
+  home: 1,
+  /** Near it, too, with lane machines. The demo member is one of its managers. */
+  managed: 2,
+  /** Its application for partnership is on hold. */
+  onHold: 5,
+} as const;

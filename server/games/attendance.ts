@@ -1,0 +1,35 @@
+import { now } from "../clock.ts";
+import { refuse } from "../refusal.ts";
+import { one } from "../store.ts";
+
+export type Choice = "T" | "F" | "W";
+
+/** A limit that is none. */
+const unlimited = 999;
+
+/**
+ * Every answer to a game, whoever gives it, comes through here: somebody comes (T), does not (F) or
+ * is undecided again (W). Gives the id of the entry. The time moves only with the choice.
+ */
+export function answer(gameId: number, clubMemberId: number, choice: Choice): number {
+  const before = one<{ id: number; choice: Choice }>`
+    select id, choice from game_entries
+    where game_id = ${gameId} and club_member_id = ${clubMemberId}`;
+  if (before?.choice === choice) return before.id;
+
+  if (choice === "T" && isFull(gameId)) refuse("참석 인원이 모두 찼습니다.");
+  const entry = one<{ id: number }>`
+    insert into game_entries (game_id, club_member_id, choice, chosen_at)
+    values (${gameId}, ${clubMemberId}, ${choice}, ${now()})
+    on conflict do update set choice = excluded.choice, chosen_at = excluded.chosen_at
+    returning id`;
+  return entry?.id ?? refuse("모임을 찾을 수 없습니다.", { status: 404 });
+}
+
+function isFull(gameId: number): boolean {
+  const game = one<{ member_limit: number }>`select member_limit from games where id = ${gameId}`;
+  if (!game || game.member_limit === unlimited) return false;
+  const coming = one<{ count: number }>`
+    select count(*) as count from game_entries where game_id = ${gameId} and choice = 'T'`;
+  return (coming?.count ?? 0) >= game.member_limit;
+}

@@ -1,0 +1,10 @@
+import { z } from "zod";
+
+import { id } from "../../fields.ts";
+import { apiv2 } from "../../routes.ts";
+import { recordsSummary } from "../figures.ts";
+
+/** The average cards of any member; guests see them too. */
+apiv2.get("records/summary", { guest: true, query: z.object({ memberId: id }) }, ({ query }) =>
+  recordsSummary(query.memberId),
+);

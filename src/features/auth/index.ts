@@ -1,0 +1,3 @@
+export { CertificationModal } from "./identity/CertificationModal";
+export { fetchIdentity } from "./queries";
+export type { IdentityRecord } from "./records";

@@ -1,0 +1,4 @@
+/** The sign-up wizard comes here. */
+export default function RegisterNavigation() {
+  return null;
+}
