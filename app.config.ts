@@ -45,6 +45,7 @@ const keys = [
   "CUSTOMER_CENTER_PHONE",
   "CUSTOMER_CENTER_EMAIL",
   "PHONE_LOGIN_URL",
+  "HAND_OFF_TARGETS",
 ] as const;
 
 export type BuildKey = (typeof keys)[number];

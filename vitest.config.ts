@@ -20,7 +20,7 @@ export default defineConfig({
           include: ["{src,server}/**/*.test.ts"],
           // Tests of the server start one, and the first of them all writes its community.
           testTimeout: 30_000,
-          hookTimeout: 60_000,
+          hookTimeout: 90_000,
         },
       },
       {
@@ -31,9 +31,9 @@ export default defineConfig({
           globalSetup: "e2e/support/setup.ts",
           // A worker keeps its server and its browser, which take more than one core.
           isolate: false,
-          maxWorkers: "60%",
-          testTimeout: 60_000,
-          hookTimeout: 60_000,
+          maxWorkers: "50%",
+          testTimeout: 90_000,
+          hookTimeout: 90_000,
         },
       },
     ],

@@ -18,7 +18,7 @@ import { explain } from "../scripts/lib/tools.ts";
 import { buildWebApp } from "../scripts/lib/webApp.ts";
 import { demoMember } from "../server/auth/demo.ts";
 import { App } from "./support/app.ts";
-import { Server } from "./support/server.ts";
+import { startServer } from "./support/server.ts";
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -51,7 +51,7 @@ async function answerOtherwise(request: Route) {
 }
 
 const { result: build } = await track("Building the web app", buildWebApp).catch(explain);
-const server = await Server.start(build);
+const server = await startServer(build);
 const browser = await launchChromium();
 try {
   const page = await browser.newPage({

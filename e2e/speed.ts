@@ -6,7 +6,7 @@ import { track } from "../scripts/lib/progress.ts";
 import { explain } from "../scripts/lib/tools.ts";
 import { buildWebApp } from "../scripts/lib/webApp.ts";
 import { App } from "./support/app.ts";
-import { Server } from "./support/server.ts";
+import { startServer, type Server } from "./support/server.ts";
 
 /** The middle one of several measurements, which a busy moment doesn't change. */
 async function middle<Key extends string>(
@@ -70,8 +70,10 @@ async function fling(browser: Browser, server: Server) {
     if (!longest) throw new Error("The gallery shows no list.");
     return longest;
   });
+  const start = Date.now();
   while (!(await page.getByText(/^1000\. /).isVisible())) {
-    await list.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+    if (Date.now() - start > 90_000) throw new Error("The list never came to its last card.");
+    await list.evaluate((element) => (element.scrollTop = element.scrollHeight));
     const retry = page.getByText("다시 시도");
     if (await retry.isVisible()) await retry.click();
     await page.waitForTimeout(50);
@@ -83,7 +85,7 @@ async function fling(browser: Browser, server: Server) {
     let longest = 0;
     let last = await frame();
     while (element.scrollTop > 0) {
-      element.scrollBy(0, -PIXELS_A_FRAME);
+      element.scrollTop -= PIXELS_A_FRAME;
       const now = await frame();
       longest = Math.max(longest, now - last);
       last = now;
@@ -103,7 +105,7 @@ async function styling(browser: Browser, server: Server) {
 }
 
 const { result: build } = await track("Building the web app", buildWebApp).catch(explain);
-const server = await Server.start(build);
+const server = await startServer(build);
 const browser = await launchChromium();
 try {
   await start(browser, server, 1);

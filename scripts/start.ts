@@ -7,12 +7,13 @@ import { networkInterfaces } from "node:os";
 import { parseArgs } from "node:util";
 
 // First, as the server reads its settings when it is loaded.
+import "./lib/envFile.ts";
 import "./lib/environment.ts";
 
 import { demoMember } from "../server/auth/demo.ts";
 import { start } from "../server/start.ts";
 import { track } from "./lib/progress.ts";
-import { freePort } from "./lib/server.ts";
+import { freePort } from "./lib/ports.ts";
 import { explain } from "./lib/tools.ts";
 import { buildWebApp } from "./lib/webApp.ts";
 

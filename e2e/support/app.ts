@@ -1,8 +1,9 @@
 import { setTimeout as wait } from "node:timers/promises";
 
-import type { Locator, Page } from "playwright-core";
+import { errors, type Locator, type Page } from "playwright-core";
 
 import { demoMember } from "../../server/auth/demo.ts";
+import type { Script } from "../../src/platform/script.ts";
 import type { Server } from "./server.ts";
 
 type Text = string | RegExp;
@@ -38,26 +39,33 @@ export class App {
 
   /** Starts the app, or starts it again, at an address of the web such as "/club/detail?club_idx=5". */
   async start(path = "/"): Promise<void> {
-    await this.page.goto(path);
+    await this.page.goto(path, { waitUntil: "commit" });
     await this.orCrash(this.page.waitForFunction(() => window.tovrin?.navigate));
   }
 
   /** Starts the app as a member, whose login a restart then finds in the storage. */
   async signIn(email = demoMember.email): Promise<string> {
-    const token = await this.server.signIn(email);
-    await this.page.goto("/images/");
+    const token = await this.server.signIn({ email });
+    await this.page.goto("/images/", { waitUntil: "commit" });
     await this.page.evaluate((login) => localStorage.setItem("token", login), token);
     await this.start();
     return token;
   }
 
+  /** Fills in the form of the sign-in screen, which is open, and sends it. */
+  async submitLogin({ email, password } = demoMember): Promise<void> {
+    await this.field("이메일을 입력하세요.").fill(email);
+    await this.field("비밀번호").fill(password);
+    await this.press("로그인");
+  }
+
   /** Goes to a screen by the name of its route, or by the names down to it. */
   async open(route: string | string[], params?: object): Promise<void> {
     if (!this.page.url().startsWith("http")) await this.start();
-    await this.page.evaluate((to) => window.tovrin?.navigate?.(to.route, to.params), {
-      route,
-      params,
-    });
+    const to = { route, params };
+    await this.orCrash(
+      this.page.waitForFunction((to) => window.tovrin?.navigate?.(to.route, to.params), to),
+    );
   }
 
   /** Waits until the user can read a text. */
@@ -79,6 +87,11 @@ export class App {
     const target = shown(named.filter({ hasNot: named }));
     // While one screen slides over another, both may have such a button.
     for (let tries = 0; tries < 20 && (await target.count()) > 1; tries++) await wait(50);
+    await this.orCrash(target.first().waitFor()).catch((error: unknown) => {
+      throw error instanceof errors.TimeoutError
+        ? new Error(`The app shows nothing to press that is called "${name}".`)
+        : error;
+    });
     await this.orCrash(target.click());
   }
 
@@ -91,10 +104,27 @@ export class App {
     this.page.off("request", note).off("requestfinished", note);
   }
 
+  /** The bar on top of the screen in front. */
+  get header(): Locator {
+    return shown(this.page.getByRole("banner"));
+  }
+
   /** A field by its label, to be filled in or read: `field("이메일").fill("…")`. */
   field(label: string): Locator {
     const named = this.page.getByLabel(label, { exact: true });
     return shown(this.page.locator("input, textarea").and(named));
+  }
+
+  /** Answers from now on in place of the user, the phone or an outside company. */
+  async answer(script: Script): Promise<void> {
+    await this.page.evaluate((answers) => {
+      Object.assign(window.tovrin?.script ?? {}, answers);
+    }, script);
+  }
+
+  /** A link arrives while the app runs. */
+  async openLink(url: string): Promise<void> {
+    await this.page.evaluate((link) => window.tovrin?.openLink?.(link), url);
   }
 
   /** What the app asked of a service that a browser doesn't have: "push", "analytics", … */
@@ -106,6 +136,7 @@ export class App {
 
 const pressable = ["button", "tab", "link", "checkbox", "radio", "switch", "menuitem"]
   .map((role) => `[role=${role}]`)
+  .concat("button")
   .join();
 
 /** The screens below the one in front are still there, but not shown. */

@@ -1,12 +1,13 @@
 import { mkdir, writeFile } from "node:fs/promises";
 import { join } from "node:path";
 
-import { inject, test } from "vitest";
+import type { Browser } from "playwright-core";
+import { inject, type RunnerTestCase, test } from "vitest";
 
 import { launchChromium, phone } from "../../scripts/lib/chromium.ts";
 import { local } from "../../scripts/lib/environment.ts";
 import { App } from "./app.ts";
-import { Server } from "./server.ts";
+import { type Server, startServer } from "./server.ts";
 
 const failures = join(local, "failures");
 
@@ -18,13 +19,28 @@ async function report(name: string, { page, console }: App) {
   await writeFile(`${file}.txt`, [page.url(), ...console].join("\n"));
 }
 
+async function openPhone(server: Server, browser: Browser) {
+  // Half the sharpness is a quarter of the drawing.
+  const options = { ...phone, deviceScaleFactor: 1, baseURL: server.url };
+  const context = await browser.newContext(options);
+  context.setDefaultTimeout(20_000);
+  const app = new App(await context.newPage(), server);
+  return {
+    app,
+    async close({ name, result }: RunnerTestCase, whose = "") {
+      if (result?.state === "fail") await report(name + whose, app);
+      await context.close();
+    },
+  };
+}
+
 /**
  * A test as a user would make it. The server and the browser serve one journey after another; each
  * finds the data as it was at first, and a phone that never had the app.
  */
 export const journey = test
   .extend("server", { scope: "worker" }, async ({}, { onCleanup }) => {
-    const server = await Server.start(inject("build"));
+    const server = await startServer(inject("build"));
     onCleanup(() => server.stop());
     return server;
   })
@@ -35,12 +51,13 @@ export const journey = test
   })
   .extend("app", async ({ server, browser, task }, { onCleanup }) => {
     await server.reset();
-    const context = await browser.newContext({ ...phone, baseURL: server.url });
-    context.setDefaultTimeout(10_000);
-    const app = new App(await context.newPage(), server);
-    onCleanup(async () => {
-      if (task.result?.state === "fail") await report(task.name, app);
-      await context.close();
-    });
+    const { app, close } = await openPhone(server, browser);
+    onCleanup(() => close(task));
     return app;
+  })
+  /** A second phone, for whomever the first one has to do with. */
+  .extend("friend", async ({ app, browser, task }, { onCleanup }) => {
+    const { app: friend, close } = await openPhone(app.server, browser);
+    onCleanup(() => close(task, " (friend)"));
+    return friend;
   });

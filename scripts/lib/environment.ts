@@ -1,4 +1,3 @@
-import { existsSync } from "node:fs";
 import { join } from "node:path";
 
 export const root = join(import.meta.dirname, "../..");
@@ -19,6 +18,7 @@ const defaults = {
   LESSON_DEV_API: "/lesson",
   LESSON_CDN: "/images",
   APP_IMAGE_DEV_HOST: "/images",
+  APP_WEB_HOST: "app.tovrin.localhost",
   APP_KAKAO_REST_KEY: "local",
   APP_KAKAO_NATIVE_KEY: "local",
   APP_GOOGLE_WEB_CLIENT_ID: "local",
@@ -28,19 +28,19 @@ const defaults = {
   API_KEY: "local",
   OPERATOR_EMAIL: "operator@tovrin.app",
   OPERATOR_NICK_NAME: "토브린",
+  HAND_OFF_TARGETS: "tovrinshop://login",
+  CUSTOMER_CENTER_PHONE: "1600-0000",
+  CUSTOMER_CENTER_EMAIL: "help@tovrin.app",
 
   // Tests start many servers: with compiled code kept, each starts in half the time.
   NODE_COMPILE_CACHE: join(local, "compiled"),
 
-  // Expo's tools: no questions to the network, and `.env` is read here, once for all.
+  // Expo's tools: no questions to the network, and no reading of `.env` on their own.
   EXPO_OFFLINE: "1",
   EXPO_NO_TELEMETRY: "1",
   EXPO_NO_DOTENV: "1",
 };
 
-// The shell's own settings come first, then those of `.env`.
-const file = join(root, ".env");
-if (existsSync(file)) process.loadEnvFile(file);
 for (const [key, value] of Object.entries(defaults)) process.env[key] ??= value;
 
 const bin = join(root, "node_modules/.bin");

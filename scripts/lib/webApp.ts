@@ -28,8 +28,10 @@ async function filesUnder(path: string): Promise<string[]> {
 
 async function fingerprint(): Promise<string> {
   const hash = createHash("sha256");
+  const settings = await readFile(join(root, "app.config.ts"), "utf8");
+  const readThere = new Set(settings.match(/\w+/g));
   for (const [key, value] of Object.entries(process.env).sort()) {
-    if (/^(APP|LESSON|API)_/.test(key)) hash.update(`${key}=${value}\0`);
+    if (readThere.has(key)) hash.update(`${key}=${value}\0`);
   }
   const files = (await Promise.all(sources.map(filesUnder))).flat();
   const contents = await Promise.all(files.map((file) => readFile(join(root, file))));

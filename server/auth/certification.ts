@@ -10,10 +10,10 @@ import {
   certify,
   freshIdentity,
   identityRecord,
-  maskedEmail,
   memberOfPerson,
   type Person,
   refuseBarred,
+  refuseMember,
 } from "./identities.ts";
 
 // The gateway's part: its certification page, and what that asks of the gateway.
@@ -72,9 +72,8 @@ apiv2.get("users/identity/:impUid/:purpose", { guest: true }, ({ params, member 
 
   const identity = freshIdentity(impUid);
   refuseBarred(identity);
+  if (purpose === "signup") refuseMember(identity);
   const owner = memberOfPerson(identity);
-  if (purpose === "signup" && owner)
-    refuse(`${maskedEmail(owner.email)} 계정으로 가입되어 있습니다.`, { status: 409 });
   if (purpose === "mypage" && !member) refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
   if (purpose === "mypage" && owner && owner.id !== member?.id)
     refuse("다른 계정에서 이미 본인인증을 한 회원입니다.", { status: 409 });

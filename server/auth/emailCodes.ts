@@ -6,6 +6,7 @@ import { now, shift } from "../clock.ts";
 import { refuse } from "../refusal.ts";
 import { apiv2 } from "../routes.ts";
 import { onReset, one, run } from "../store.ts";
+import { sendMail } from "./mails.ts";
 import { memberByEmail } from "./members.ts";
 
 interface EmailCode {
@@ -33,8 +34,11 @@ apiv2.post(
     const code = String(randomInt(1_000_000)).padStart(6, "0");
     run`insert or replace into email_codes (email, code, sent_at) values (${email}, ${code}, ${now()})`;
     wrongCodes.delete(email);
-    // No mail leaves this server: whoever runs it reads it here.
-    console.log(`Mail to ${email}: 토브린 인증번호는 ${code} 입니다.`);
+    sendMail({
+      email,
+      subject: "토브린 이메일 인증",
+      text: `인증번호는 ${code}입니다. 10분 안에 입력해주세요.`,
+    });
   },
 );
 
@@ -49,8 +53,7 @@ apiv2.post(
 
     if (!sent || sent.sent_at < shift(now(), { minutes: -10 }))
       return refuse("인증번호가 만료되었습니다. 메일을 다시 받아주세요.", wrong);
-    if (sent.verified_at)
-      refuse("이미 사용한 인증번호입니다. 메일을 다시 받아주세요.", wrong);
+    if (sent.verified_at) refuse("이미 사용한 인증번호입니다. 메일을 다시 받아주세요.", wrong);
     if (tries >= mostTries)
       refuse(`인증번호를 ${mostTries}번 잘못 입력했습니다. 메일을 다시 받아주세요.`, wrong);
     if (sent.code !== authNumber) {

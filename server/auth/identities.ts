@@ -62,8 +62,16 @@ export function freshIdentity(impUid: string): Identity {
   return identity ?? refuse("본인인증 정보가 없거나 만료되었습니다. 본인인증을 다시 해주세요.");
 }
 
+/** The latest certification of the person whom the company knows by these keys. */
+export function personByKeys(siteKey: string, personKey: string): Identity {
+  const identity = one<Identity>`
+    select * from identities
+    where site_key = ${siteKey} and person_key = ${personKey} order by certified_at desc`;
+  return freshIdentity(identity?.imp_uid ?? "");
+}
+
 /** Ties a certification to the member who was certified; it can't be used a second time. */
-export const spendIdentity = ({ imp_uid }: Identity, memberId: number) =>
+export const useIdentity = ({ imp_uid }: Identity, memberId: number) =>
   run`update identities set member_id = ${memberId} where imp_uid = ${imp_uid}`;
 
 /** Refuses the person who was barred, also after leaving. */
@@ -83,6 +91,12 @@ export const memberOfPerson = ({ name, gender, birth }: Person) =>
   one<Member>`
     select * from members
     where name = ${name} and gender = ${gender} and birth = ${birth} and deleted_at is null`;
+
+/** Refuses whoever has an account: a person has one. */
+export function refuseMember(person: Person): void {
+  const owner = memberOfPerson(person);
+  if (owner) refuse(`${maskedEmail(owner.email)} 계정으로 가입되어 있습니다.`, { status: 409 });
+}
 
 /** Enough of an address for its owner to know it by: "ha***@tovrin.app". */
 export const maskedEmail = (email: string) =>

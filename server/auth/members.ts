@@ -6,7 +6,8 @@ export interface Member {
   nick_name: string;
   name: string;
   picture: string;
-  gender: "male" | "female";
+  /** Unknown, as is the birthday, until the member was certified. */
+  gender: "male" | "female" | "";
   /** "YYYYMMDD" */
   birth: string;
   phone: string;

@@ -27,3 +27,11 @@ apiv2.get(
       ? { available: true }
       : { available: false, message: nickNameTaken },
 );
+
+/** The first of "김하늘", "김하늘2", "김하늘3" … that nobody has. */
+export function freeNickName(wanted: string): string {
+  for (let count = 1; ; count++) {
+    const name = count === 1 ? wanted : `${wanted}${count}`;
+    if (isNickNameFree(name)) return name;
+  }
+}

@@ -1,8 +1,15 @@
 import { randomBytes, scryptSync, timingSafeEqual } from "node:crypto";
 
+import { z } from "zod";
+
 import { millis } from "../clock.ts";
 import { refuse } from "../refusal.ts";
 import { onReset } from "../store.ts";
+
+/** What a member may choose. */
+export const chosenPassword = z
+  .string()
+  .regex(/^(?=.*\d)(?=.*[a-z]).{8,20}$/i, "영문+숫자 8자 이상 입력해주세요.");
 
 export function hashPassword(password: string): string {
   const salt = randomBytes(16);
@@ -24,6 +31,9 @@ const longestWait = 15 * 60;
 /** Wrong passwords by e-mail. In memory, because a refusal undoes what was written to the store. */
 const failures = new Map<string, { count: number; waitUntil: number }>();
 onReset(() => failures.clear());
+
+/** After a new password nobody has to wait. */
+export const forgiveFailures = (email: string) => failures.delete(email.toLowerCase());
 
 /** Checks a password; after a few wrong ones each further try has to wait twice as long. */
 export function isPassword(email: string, password: string, hash: string | null = null): boolean {

@@ -1,6 +1,11 @@
 import { z } from "zod";
 
 import "./certification.ts";
+import "./mails.ts";
+import "./recovery.ts";
+import "./signup.ts";
+import "./social.ts";
+import "./terms.ts";
 
 import { registerPhone } from "../core/pushes.ts";
 import { refuse } from "../refusal.ts";

@@ -1,6 +1,6 @@
 import { now, shift } from "../clock.ts";
 import { createRandom, type Random } from "../random.ts";
-import { all, insert } from "../store.ts";
+import { all, insert, run } from "../store.ts";
 import { demoMember, people, secondMember } from "./demo.ts";
 import type { Member } from "./members.ts";
 import { hashPassword } from "./passwords.ts";
@@ -48,6 +48,23 @@ export function seed(): void {
       }),
     });
   }
+  linkAccounts();
+}
+
+/** The demo member may sign in through every company; another member has no password of its own. */
+function linkAccounts(): void {
+  for (const provider of ["kakao", "naver", "google", "apple"])
+    insert("social_accounts", {
+      provider,
+      account: `${provider}-demo`,
+      member_id: people.demo,
+    });
+  insert("social_accounts", {
+    provider: "kakao",
+    account: "kakao-only",
+    member_id: people.withFewGames,
+  });
+  run`update members set password_hash = null where id = ${people.withFewGames}`;
 }
 
 const two = (value: number) => String(value).padStart(2, "0");

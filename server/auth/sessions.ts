@@ -7,7 +7,7 @@ import type { Member } from "./members.ts";
 const lifetime = { days: 90 };
 
 /** The store holds only the hash: who reads it cannot sign in with it. */
-const kept = (token: string) => createHash("sha256").update(token).digest("base64url");
+export const kept = (token: string) => createHash("sha256").update(token).digest("base64url");
 
 /** Signs a member in, and returns the token that proves it. */
 export function openSession(memberId: number): string {

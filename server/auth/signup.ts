@@ -14,18 +14,41 @@ import { emailAddress, useVerifiedEmail } from "./emailCodes.ts";
 import {
   freshIdentity,
   handedIdentity,
-  maskedEmail,
-  memberOfPerson,
   refuseBarred,
+  refuseMember,
   useIdentity,
 } from "./identities.ts";
-import { memberByEmail } from "./members.ts";
-import { isNickNameFree, nickName, nickNameTaken } from "./nickNames.ts";
-import { hashPassword } from "./passwords.ts";
+import { type Member, memberByEmail } from "./members.ts";
+import { freeNickName, isNickNameFree, nickName, nickNameTaken } from "./nickNames.ts";
+import { chosenPassword, hashPassword } from "./passwords.ts";
 import { openSession } from "./sessions.ts";
+import { linkAccount, ownerOf, refuseUnproven, socialAccount } from "./social.ts";
 
-/** What only a later step of the form can put right names its field, so that the phone goes there. */
-function refusedAt<Result>(field: string, check: () => Result): Result {
+const agreed = flag.refine(Boolean, "필수 약관에 동의해주세요.");
+
+const common = {
+  terms: agreed,
+  privacy: agreed,
+  location: agreed,
+  is_push: flag.default(false),
+  email: emailAddress,
+  token_id: z.string().max(200).nullish(),
+};
+
+const certifiedForm = z.looseObject({
+  ...common,
+  certificationData: handedIdentity,
+  nick_name: nickName,
+  picture: picturePath.default(""),
+  ref: z.string().max(40).default(""),
+  is_disabled_person: flag.default(false),
+  player_type: z.enum(["A", "P"]).default("A"),
+});
+
+const passwordForm = z.object({ passwd: chosenPassword });
+
+/** Names the field that a refusal is about, so that the phone goes back to where it is put right. */
+function about<Result>(field: string, check: () => Result): Result {
   try {
     return check();
   } catch (error) {
@@ -34,12 +57,101 @@ function refusedAt<Result>(field: string, check: () => Result): Result {
   }
 }
 
-const agreed = flag.refine(Boolean, "필수 약관에 동의해주세요.");
+/** Every account but Apple's. Who the new member is, the certification says, not the phone. */
+api("member/auth/signup", { anyToken: true, body: certifiedForm }, ({ body }) => {
+  const account = body.sns_type ? z.object(socialAccount).parse(body) : undefined;
+  const password_hash = account ? null : hashPassword(passwordForm.parse(body).passwd);
 
-const consents = {
-  terms: agreed,
-  privacy: agreed,
-  location: agreed,
-  is_push: flag.default(false),
-  token_id: z.string().max(200).nullish(),
-};
+  const identity = about("certificationData", () => {
+    const certified = freshIdentity(body.certificationData.imp_uid);
+    refuseBarred(certified);
+    refuseMember(certified);
+    return certified;
+  });
+  if (account) refuseAccount(account);
+  about("email", () => {
+    refuseKnownEmail(body.email);
+    if (!account) useVerifiedEmail(body.email);
+  });
+  about("nick_name", () => isNickNameFree(body.nick_name) || refuse(nickNameTaken));
+
+  const id = addMember({
+    email: body.email,
+    password_hash,
+    nick_name: body.nick_name,
+    name: identity.name,
+    gender: identity.gender,
+    birth: identity.birth,
+    phone: identity.phone.replace(/^(\d{3})(\d+)(\d{4})$/, "$1-$2-$3"),
+    picture: body.picture,
+    is_identified: true,
+    is_disabled: body.is_disabled_person,
+    is_pro: body.player_type === "P",
+    is_push: body.is_push,
+    referrer_id: referrerOf(body.ref)?.id,
+  });
+  useIdentity(identity, id);
+  if (account) linkAccount(account, id);
+  return welcome(id, body.token_id);
+});
+
+const appleForm = z.object({
+  ...common,
+  ...socialAccount,
+  sns_type: z.literal("apple"),
+  member_name: z.string().trim().min(1).max(40),
+});
+
+/** Apple vouches for its own; the member is certified later, where that is needed. */
+api("member/auth/sns/signup", { anyToken: true, body: appleForm }, ({ body }) => {
+  refuseAccount(body);
+  refuseKnownEmail(body.email);
+  const id = addMember({
+    email: body.email,
+    nick_name: freeNickName(body.member_name),
+    name: body.member_name,
+    gender: "",
+    birth: "",
+    phone: "",
+    is_push: body.is_push,
+  });
+  linkAccount(body, id);
+  return welcome(id, body.token_id);
+});
+
+function refuseAccount(account: Parameters<typeof refuseUnproven>[0]): void {
+  refuseUnproven(account);
+  if (ownerOf(account)) refuse("이미 가입된 계정입니다. 로그인해주세요.", { status: 409 });
+}
+
+function refuseKnownEmail(email: string): void {
+  if (memberByEmail(email)) refuse("이미 가입된 이메일이 존재합니다.", { status: 409 });
+}
+
+const addMember = (member: Parameters<typeof insert>[1]) =>
+  insert("members", {
+    ...member,
+    ref_code: randomBytes(4).toString("hex").toUpperCase(),
+    joined_at: now(),
+  });
+
+/** While it runs, the app of a new member looks for the coupons of the event. */
+const couponEvent = setting("signup-coupon-event", false);
+
+function welcome(memberId: number, phone: string | null | undefined) {
+  if (phone) registerPhone(phone, memberId);
+  return {
+    token: openSession(memberId),
+    couponIssued: { is_qualified: couponEvent.read(), exist_valid_coupon: false },
+  };
+}
+
+const referrerOf = (code: string) =>
+  one<Member>`select * from members where ref_code = ${code} and deleted_at is null`;
+
+/** Who referred a guest. Phones ask as they fill in their form, also without a code. */
+const lookUp = z.object({ type: z.literal("ref"), str: z.string().max(40) });
+
+api("member/available", { anyToken: true, body: lookUp }, ({ body }) => ({
+  data: { member_name: referrerOf(body.str)?.name ?? null },
+}));

@@ -6,7 +6,7 @@ create table members (
   nick_name text not null,
   name text not null,
   picture text not null default '',
-  gender text not null check (gender in ('male', 'female')),
+  gender text not null check (gender in ('male', 'female', '')),
   birth text not null,
   phone text not null,
   is_identified integer not null default 0,
@@ -64,6 +64,16 @@ create table email_codes (
   code text not null,
   sent_at text not null,
   verified_at text
+) strict;
+
+-- Mails that were sent. None leaves this server: the page /mailbox shows them.
+create table mails (
+  id integer primary key,
+  email text not null,
+  subject text not null,
+  text text not null,
+  link text,
+  sent_at text not null
 ) strict;
 
 -- Rights to set a new password, gone once used.

@@ -105,7 +105,11 @@ function front(key: string): string {
     <rect x="264" y="244" width="672" height="34" rx="8" fill="${accent}"/>
     ${windows.join("")}
     <rect x="284" y="556" width="632" height="66" fill="${accent}"/>
-    ${range(7).map((index) => ball(348 + index * 84, 589, 0.2, index % 2 ? light : (balls[index] ?? accent))).join("")}
+    ${range(7)
+      .map((index) =>
+        ball(348 + index * 84, 589, 0.2, index % 2 ? light : (balls[index] ?? accent)),
+      )
+      .join("")}
     <rect x="510" y="622" width="180" height="80" fill="#cfe8ff"/><path d="M600 622v80" stroke="${wall}" stroke-width="6"/>
     <rect y="700" width="1200" height="100" fill="${ground}"/>
     <path d="M0 752h1200" stroke="#fff" stroke-width="8" stroke-dasharray="70 50" opacity=".6"/>

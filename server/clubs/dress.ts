@@ -55,11 +55,11 @@ interface MemberRow extends ClubMember {
 
 /**
  * People of a club as the `apiv2` host shows them, with handicap and base average as of today. The
- * condition is one on `club_members` and `members`, and what may follow it:
+ * condition is one on `club_members` and `members`; more may follow it:
  *
- *     clubMembers(id, sql`level >= 10 order by club_members.nick_name`, member.id)
+ *     clubMembers(id, sql`level >= 10`, member.id, sql`order by club_members.nick_name limit 20`)
  */
-export function clubMembers(clubId: number, which: Sql, viewerId?: number) {
+export function clubMembers(clubId: number, which: Sql, viewerId?: number, more = sql``) {
   const handicaps = handicapsIn(clubId);
   const averages = baseAveragesIn(clubId);
   const rows = all<MemberRow>`
@@ -67,7 +67,7 @@ export function clubMembers(clubId: number, which: Sql, viewerId?: number) {
       members.picture, members.gender = 'female' as account_is_female,
       members.is_disabled as account_is_disabled, members.is_pro as account_is_pro
     from club_members left join members on members.id = member_id
-    where club_id = ${clubId} and ${which}`;
+    where club_id = ${clubId} and (${which}) ${more}`;
   return rows.map((row) => ({
     id: row.id,
     clubId: row.club_id,

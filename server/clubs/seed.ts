@@ -204,7 +204,8 @@ function seedMembers(random: Random, club_id: number, center: number, size: numb
       member_id,
       level,
       nick_name: nick_name.slice(0, 6),
-      joined_at: level < levels.associate ? null : shift(now(), { days: -days, minutes: -days * 7 }),
+      joined_at:
+        level < levels.associate ? null : shift(now(), { days: -days, minutes: -days * 7 }),
     });
 
   if (demoLevel !== undefined) join(people.demo, "하늘", demoLevel, 900);
@@ -218,7 +219,11 @@ function seedMembers(random: Random, club_id: number, center: number, size: numb
         : random.chance(0.8)
           ? levels.regular
           : levels.associate;
-    const days = isFounder ? 1000 : random.chance(0.8) ? random.between(420, 990) : random.between(30, 400);
+    const days = isFounder
+      ? 1000
+      : random.chance(0.8)
+        ? random.between(420, 990)
+        : random.between(30, 400);
     join(id, nick_name, level, days);
   });
   if (size === 1) return;

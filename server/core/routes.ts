@@ -25,8 +25,13 @@ apiv2.get("settings", { anyToken: true }, () => notices.read());
 
 apiv2.post(
   "uploads/images",
-  { pictures: 10, body: z.object({ path: z.enum(folders) }) },
-  ({ body, pictures }) => pictures.map((picture) => savePicture(picture, body.path)),
+  { guest: true, pictures: 10, body: z.object({ path: z.enum(folders) }) },
+  ({ body, member, pictures }) => {
+    // A guest chooses a photo while signing up.
+    if (!member && body.path !== "profile")
+      refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+    return pictures.map((picture) => savePicture(picture, body.path));
+  },
 );
 web.get("images/*", servePicture);
 

@@ -4,9 +4,8 @@ import { clubs } from "../clubs/demo.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { levels } from "../clubs/rules.ts";
 import { createRandom, type Random } from "../random.ts";
-import { bowl, reportLaneGames, scoreOf, setBowler } from "../records/bowling.ts";
-import { type Game, linkLaneGames, writeGames } from "../records/scores.ts";
-import { isAllcover } from "../records/tenpin.ts";
+import { asGames, bowl, reportLaneGames, setBowler } from "../records/bowling.ts";
+import { linkLaneGames, writeGames } from "../records/scores.ts";
 import { all, insert, run } from "../store.ts";
 import { answer, type Choice } from "./attendance.ts";
 import { games } from "./demo.ts";
@@ -131,18 +130,6 @@ function attend(random: Random, club: Club, { id, played_on }: Played) {
 
 type Entry = ReturnType<typeof attend>[number];
 
-const asGames = (marks: string[]): Game[] =>
-  marks.map((frames, index) => {
-    const score = scoreOf(frames);
-    const isPerfect = score === 300;
-    return {
-      gameNo: index + 1,
-      score,
-      isPerfect,
-      isAllcover: !isPerfect && isAllcover(frames),
-    };
-  });
-
 const daysSince = (day: string) => (Date.parse(today()) - Date.parse(day)) / 86_400_000;
 
 const bowlerName = ({ member_id, clubMemberId }: Entry) => String(member_id ?? `c${clubMemberId}`);
@@ -251,8 +238,8 @@ function seedSpecialGames(all: Club[]): void {
   addGame(joined, 2, { ...soon, title: "시험 끝! 벙개", content: "끝나고 떡볶이 먹어요." });
   attend(random, others(joined), soon);
 
-  const running = { ...evening, id: games.meetupToday, played_on: today() };
-  addGame(own, 2, { ...running, title: "오늘 저녁 팀전", state: "started" });
+  const running = { id: games.meetupToday, played_on: today(), start_time: "09:30", game_count: 3 };
+  addGame(own, 2, { ...running, title: "아침 팀전", state: "started" });
   const guest = insert("club_members", {
     club_id: own.id,
     level: levels.guest,

@@ -38,7 +38,10 @@ export async function answer(
     member,
     pictures,
   };
-  return transaction(() => route.answer(ask)) ?? {};
+  const result = transaction(() => route.answer(ask));
+  // Thrown, a refusal undoes what was written; returned, it leaves it.
+  if (result instanceof Refusal) throw result;
+  return result ?? {};
 }
 
 /** One host sends the bare token, another "Bearer " before it, and guests nothing behind that. */

@@ -1,6 +1,7 @@
 import { createRandom, type Random } from "../random.ts";
 import { insert } from "../store.ts";
-import { totalsOf } from "./tenpin.ts";
+import { type Game, machineGames } from "./scores.ts";
+import { finalScore, totalsOf } from "./tenpin.ts";
 
 /** Lets the members of the demo community bowl, frame by frame: marks, totals and scores agree. */
 
@@ -54,7 +55,10 @@ function game(random: Random, average: number): string {
   return [...frames, last].join("  ");
 }
 
-export const scoreOf = (marks: string): number => totalsOf(marks)[9] ?? 0;
+const totals = (marks: string) => totalsOf(marks).join(" ");
+
+export const asGames = (games: string[]): Game[] =>
+  machineGames(games.map((marks) => ({ marks, totals: totals(marks) })));
 
 interface Night {
   center_id: number;
@@ -76,8 +80,8 @@ export function reportLaneGames(night: Night, games: string[], minutes = 25): nu
       ...night,
       start_time: `${two(Math.floor(at / 60) % 24)}:${two(at % 60)}`,
       marks,
-      totals: totalsOf(marks).join(" "),
-      score: scoreOf(marks),
+      totals: totals(marks),
+      score: finalScore(marks, totals(marks)),
     });
   });
 }

@@ -2,15 +2,7 @@ import { shift, today } from "../clock.ts";
 import { levels } from "../clubs/rules.ts";
 import { refuse } from "../refusal.ts";
 import { all, one, type Sql, sql } from "../store.ts";
-import {
-  type Bowler,
-  fewestGames,
-  monthsUpTo,
-  type Period,
-  productHandicap,
-  tierOf,
-  wholeYear,
-} from "./rules.ts";
+import { type Bowler, monthsUpTo, type Period, productHandicap, tierOf } from "./rules.ts";
 
 /**
  * All statistics are queries on the view `bowled`. Functions here take a condition on it:
@@ -51,7 +43,7 @@ export function figures(games: Sql): Figures {
   return row ?? refuse("기록을 찾을 수 없습니다.");
 }
 
-interface Average {
+export interface Average {
   games: number;
   average: number;
 }
@@ -62,7 +54,7 @@ const averageOf = (games: Sql, handicap = 0) =>
       count(*) filter (where score + ${handicap} >= 200) as up200
     from bowled where ${games}` ?? { games: 0, average: 0, up200: 0 };
 
-const rounded = (average: number) => Math.round(average * 10) / 10;
+export const rounded = (average: number) => Math.round(average * 10) / 10;
 
 /**
  * Games that count for the rankings of a day: regular ones of the three months before it, of
@@ -141,7 +133,7 @@ const series = (games: Sql) => sql`
 export const honors = (games: Sql, more = sql``): Honor[] => all<Honor>`
   select 'perfect' as series, kind, member_id, club_member_id, club_id, game_id, center_id,
     played_on, score, cast(score as text) as scores, id
-  from bowled where score = 300 and ${games}
+  from bowled where score = 300 and (${games})
   union all ${series(games)} order by played_on desc, id, series ${more}`;
 
 /**
@@ -153,7 +145,7 @@ export function chartOf(games: Sql) {
   const yearAgo = shift(now, { years: -1 });
   const days = all<{ played_on: string; games: number; pins: number }>`
     select played_on, count(*) as games, sum(score) as pins from bowled
-    where ${games} and ${within(monthsUpTo(now, 15))} group by played_on`;
+    where (${games}) and ${within(monthsUpTo(now, 15))} group by played_on`;
 
   const averageIn = ({ from, to }: Period): Average => {
     const inside = days.filter(({ played_on }) => played_on >= from && played_on <= to);
@@ -219,70 +211,4 @@ export function centersOf(memberId: number): CenterFigures[] {
         everybody: centerAverage(first.center_id),
       };
     });
-}
-
-/** The diary of a year. */
-export function yearOf(memberId: number, year: number) {
-  const games = sql`member_id = ${memberId} and ${within(wholeYear(year))}`;
-  const byKind = all<{ kind: number; games: number }>`
-    select kind, count(*) as games from bowled where ${games} group by kind`;
-  const count = (kind: number) => byKind.find((row) => row.kind === kind)?.games ?? 0;
-  return {
-    ...figures(games),
-    regular: count(kinds.regular),
-    meetup: count(kinds.meetup),
-    practice: count(kinds.practice),
-    honors: honors(games),
-    months: all<{ month: number } & Average>`
-      select cast(substr(played_on, 6, 2) as integer) as month, count(*) as games,
-        round(avg(score), 1) as average
-      from bowled where ${games} group by month order by month`,
-  };
-}
-
-interface YearMember extends Average {
-  id: number;
-  gender: string;
-  sido: string | null;
-  decade: number;
-}
-
-/** Everybody who bowled enough in a year, the best first. */
-const membersOf = (year: number) => all<YearMember>`
-  select members.id, gender, sido, (${year} - substr(birth, 1, 4)) / 10 * 10 as decade,
-    count(*) as games, avg(score) as average
-  from bowled join members on members.id = member_id
-  where ${within(wholeYear(year))} and deleted_at is null
-  group by members.id having count(*) >= ${fewestGames} order by average desc`;
-
-const mean = (members: Average[]) =>
-  members.length
-    ? rounded(members.reduce((sum, { average }) => sum + average, 0) / members.length)
-    : undefined;
-
-/** What members averaged in a year: all, men and women; undefined where nobody did. */
-export function yearAverages(year: number) {
-  const members = membersOf(year);
-  const of = (gender: string) => mean(members.filter((member) => member.gender === gender));
-  return { total: mean(members), male: of("male"), female: of("female") };
-}
-
-/** A member's places in a year, among all and among those alike. */
-export function yearRanks(memberId: number, year: number) {
-  const members = membersOf(year);
-  const own = members.find(({ id }) => id === memberId);
-  if (!own) return [];
-
-  const placed = (title: string, among: YearMember[]) => {
-    const rank = among.filter(({ average }) => average > own.average).length + 1;
-    return { title, count: among.length, rank, percent: rounded((rank / among.length) * 100) };
-  };
-  const alike = (key: "gender" | "sido" | "decade") =>
-    members.filter((member) => member[key] === own[key]);
-  return [
-    placed("전체", members),
-    placed(own.gender === "female" ? "여성" : "남성", alike("gender")),
-    placed(`${own.decade}대`, alike("decade")),
-    ...(own.sido ? [placed(own.sido, alike("sido"))] : []),
-  ];
 }

@@ -58,6 +58,14 @@ export function saveScores(entryId: number, games: Game[]): void {
   );
 }
 
+/** Games as their lane machine marked them. */
+export const machineGames = (games: Pick<LaneGame, "marks" | "totals">[]): Game[] =>
+  games.map(({ marks, totals }, index) => {
+    const score = finalScore(marks, totals);
+    const isPerfect = score === 300;
+    return { gameNo: index + 1, score, isPerfect, isAllcover: !isPerfect && isAllcover(marks) };
+  });
+
 export interface PracticeForm {
   played_on: string;
   center_id?: number | null;
@@ -91,16 +99,7 @@ export function savePractice(memberId: number, form: PracticeForm, id?: number):
   writeGames(
     owner,
     laneGames.length
-      ? laneGamesOf(owner).map(({ marks, totals }, index) => {
-          const score = finalScore(marks, totals);
-          const isPerfect = score === 300;
-          return {
-            gameNo: index + 1,
-            score,
-            isAllcover: !isPerfect && isAllcover(marks),
-            isPerfect,
-          };
-        })
+      ? machineGames(laneGamesOf(owner))
       : games.filter(({ score, isAllcover, isPerfect }) => score || isAllcover || isPerfect),
   );
   return practiceId;

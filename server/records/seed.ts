@@ -3,9 +3,8 @@ import { places } from "../centers/demo.ts";
 import { during, now, shift, today } from "../clock.ts";
 import { createRandom, type Random } from "../random.ts";
 import { all } from "../store.ts";
-import { bowl, reportLaneGames, scoreOf } from "./bowling.ts";
-import { type PracticeForm, savePractice } from "./scores.ts";
-import { isAllcover } from "./tenpin.ts";
+import { asGames, bowl, reportLaneGames, setBowler } from "./bowling.ts";
+import { type Game, type PracticeForm, savePractice } from "./scores.ts";
 
 export const after = ["games"];
 
@@ -40,10 +39,21 @@ export function seed(): void {
     for (let count = random.between(0, 11); count > 0; count--)
       practise(random, id, random.between(1, 395), { center_id, games: random.between(2, 6) });
 
-  for (const days of [9, 20]) practise(random, people.withFewGames, days, { games: 4 });
+  for (const days of [9, 20])
+    practise(random, people.withFewGames, days, { center_id: 3, games: 4 });
   for (let index = 0; index < 600; index++)
     practise(random, people.withManyGames, 2 + index * 3, { center_id: 9, games: 5 });
+  seedHighSeries(random);
   seedDemoMember(random);
+}
+
+/** The hall of fame needs a series of 800, which nobody would see in a year of such bowlers. */
+function seedHighSeries(random: Random): void {
+  setBowler("on fire", { level: 240, progress: 0 });
+  let games: Game[];
+  do games = asGames(bowl(random, "on fire", 3, 0));
+  while (games.reduce((sum, { score }) => sum + (score ?? 0), 0) < 800);
+  save(people.pro, 33, { center_id: places.home, memo: "", games });
 }
 
 function practise(
@@ -56,11 +66,7 @@ function practise(
   save(memberId, daysAgo, {
     center_id,
     memo: random.chance(0.25) ? random.pick(memos) : "",
-    games: marks.map((frames, index) => ({
-      gameNo: index + 1,
-      score: scoreOf(frames),
-      isAllcover: isAllcover(frames),
-    })),
+    games: asGames(marks),
   });
 }
 

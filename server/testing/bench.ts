@@ -14,9 +14,9 @@ interface Reply<Answer> {
 }
 
 /** A real server with data of its own, asked as the app asks it. */
-export async function startBench(folder?: string) {
+export async function startBench(folder?: string, options: string[] = []) {
   const data = folder ?? (await mkdtemp(join(tmpdir(), "tovrin-")));
-  const child = spawn(process.execPath, ["server/main.ts", "--test"], {
+  const child = spawn(process.execPath, ["server/main.ts", "--test", ...options], {
     env: { ...process.env, PORT: "0", DATA: data, NODE_COMPILE_CACHE: ".local/compiled" },
     stdio: ["ignore", "pipe", "inherit"],
   });

@@ -9,6 +9,7 @@ const widths = {
   "app-icon-front": 1024,
   center: 640,
   club: 480,
+  guest: 840,
   icons: 140,
   kakao: 140,
   og: 1200,
@@ -18,10 +19,14 @@ const widths = {
 };
 
 for (const source of globSync("**/*.svg", { cwd: import.meta.dirname })) {
-  const width = widths[source.split(/[/.]/)[0]];
+  const [folder] = source.split(/[/.]/);
   const path = `${import.meta.dirname}/${source}`;
-  await sharp(path, { density: 300 })
-    .resize({ width })
-    .png({ palette: true, quality: 90, effort: 10 })
-    .toFile(path.replace(/svg$/, "png"));
+  const picture = sharp(path, { density: 300 }).resize({ width: widths[folder] });
+  // Full of gradients and words: the font is Noto Sans CJK KR.
+  if (folder === "guest")
+    await picture.webp({ quality: 78, effort: 6 }).toFile(path.replace(/svg$/, "webp"));
+  else
+    await picture
+      .png({ palette: true, quality: 90, effort: 10 })
+      .toFile(path.replace(/svg$/, "png"));
 }

@@ -63,6 +63,8 @@ export function buildConfig(environment: BuildEnvironment) {
     },
     /** Sign-up page of an outside simple phone login, opened from the sign-in screen. */
     phoneLoginUrl: key("PHONE_LOGIN_URL"),
+    /** Apps that may ask for a member's login: scheme and host of each, with commas between them. */
+    handOffTargets: key("HAND_OFF_TARGETS").split(",").filter(Boolean),
   } as const;
 }
 

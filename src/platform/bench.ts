@@ -18,10 +18,10 @@ export interface Bench {
   openLink(url: string): void;
   /** The user taps a notification that carries this data. */
   tapPush(data: Record<string, unknown>): void;
-  /** Goes to a screen by the name of its route, or by the names down to it; there once it can. */
-  navigate(to: string | string[], params?: object): void;
-  /** Opens a screen by its route, or by the names from the root stack down to it. */
-  navigate(route: string | readonly string[], params?: object): void;
+  /** Opens a screen by its route, or by the names from the root stack down to it; false while it can't. */
+  navigate(route: string | readonly string[], params?: object): boolean;
+  /** All that the app remembers of what the server told it. */
+  memory(): unknown;
   /** An ISO time; null goes back to the real one. */
   setClock(time: string | null): void;
 }

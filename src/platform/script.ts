@@ -1,4 +1,5 @@
 import type { PermissionKind, PermissionState } from "./permissions/types";
+import type { PhoneSystem } from "./phone/types";
 import type { SocialAccount } from "./signin/types";
 
 /**
@@ -6,6 +7,8 @@ import type { SocialAccount } from "./signin/types";
  * out is answered as in daily use.
  */
 export interface Script {
+  /** The phone that the browser passes for; read once, when the app starts. */
+  phone?: PhoneSystem;
   /** Whether an address can be opened; given an answer, nothing is opened. */
   links?: { canOpen: boolean };
   push?: { subscriptionId: string | null };

@@ -11,17 +11,21 @@ import { api } from "../../routes.ts";
 import { all, one } from "../../store.ts";
 
 /** A member's page: who it is, the clubs, and whom the member follows. */
-api("my/info", { guest: true, body: z.object({ ot_mb_idx: id.optional() }) }, ({ body, member }) => {
-  const memberId = body.ot_mb_idx ?? member?.id;
-  if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
-  return {
-    data: {
-      member: { ...person(memberId, member?.id), ...followState(memberId, member?.id) },
-      my_club: clubsOf(memberId),
-      follow: { following_list: followedBy(memberId) },
-    },
-  };
-});
+api(
+  "my/info",
+  { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
+  ({ body, member }) => {
+    const memberId = body.ot_mb_idx ?? member?.id;
+    if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+    return {
+      data: {
+        member: { ...person(memberId, member?.id), ...followState(memberId, member?.id) },
+        my_club: clubsOf(memberId),
+        follow: { following_list: followedBy(memberId) },
+      },
+    };
+  },
+);
 
 function followState(memberId: number, viewerId?: number) {
   const row = one<{ is_followable: number; is_follow: number }>`
@@ -97,17 +101,16 @@ interface Followed {
 /** With what each of them bowled last; who bowled latest comes first. */
 const followedBy = (memberId: number) =>
   all<Followed>`
-    with last as materialized (
-      select members.id, members.nick_name, members.name, members.picture, (
-        select max(played_on) from bowled where member_id = members.id) as played_on
-      from follows join members on members.id = target_id
-      where follows.member_id = ${memberId} and deleted_at is null)
-    select last.*,
-      (select round(avg(score), 1) from bowled
-        where member_id = last.id and played_on = last.played_on) as average,
-      (select count(*) from bowled
-        where member_id = last.id and played_on = last.played_on) as games
-    from last order by played_on desc, id`.map((friend) => ({
+    with days as (
+      select member_id, played_on, round(avg(score), 1) as average, count(*) as games
+      from bowled where member_id in (select target_id from follows where member_id = ${memberId})
+      group by member_id, played_on),
+    last as (
+      select member_id, max(played_on) as played_on, average, games from days group by member_id)
+    select members.id, nick_name, name, picture, played_on, average, coalesce(games, 0) as games
+    from follows join members on members.id = target_id left join last on last.member_id = target_id
+    where follows.member_id = ${memberId} and deleted_at is null
+    order by played_on desc, members.id`.map((friend) => ({
     member_idx: String(friend.id),
     nick_name: friend.nick_name,
     member_name: friend.name,

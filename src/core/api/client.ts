@@ -69,3 +69,8 @@ export function failureOf(error: unknown): ErrorBody {
 export function messageOf(error: unknown): string | undefined {
   return failureOf(error).message;
 }
+
+/** Whether the server itself turned a call down; without an answer, nothing is known of what was asked. */
+export function wasAnswered(error: unknown): boolean {
+  return messageOf(error) !== UNKNOWN_ERROR;
+}

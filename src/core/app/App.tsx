@@ -7,6 +7,10 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 
+import { offer } from "@/platform/bench";
+import { startMouseDrag } from "@/ui/lists/mouseDrag";
+import { ModalHost } from "@/ui/modals/ModalHost";
+
 import packageJson from "../../../package.json";
 import { injectStore, injectStoreV2 } from "../api/client";
 import { ContextStoreProvider } from "../friends/ContextStore";
@@ -17,13 +21,15 @@ import { store } from "../store/store";
 import { classes } from "../styles";
 import { MainNavigation } from "./MainNavigation";
 import { ForceUpdatePopup, Inspection } from "./notices";
-import { AdLoading, FlashMessage, Loader } from "./overlays";
+import { Overlays } from "./overlays";
 import { useServerSettings } from "./useServerSettings";
 import { isOlder } from "./version";
 
 dayjs.locale("ko");
 injectStore(store);
 injectStoreV2(store);
+startMouseDrag();
+offer({ memory: () => [store.getState(), queryClient.getQueriesData({})] });
 
 function Screens() {
   const settings = useServerSettings();
@@ -35,13 +41,12 @@ function Screens() {
   }
   return (
     <View style={classes("flex bg-white")}>
-      <ContextStoreProvider>
-        <MainNavigation />
-      </ContextStoreProvider>
-      <FlashMessage />
-      <AdLoading />
+      <ModalHost overlay={<Overlays />}>
+        <ContextStoreProvider>
+          <MainNavigation />
+        </ContextStoreProvider>
+      </ModalHost>
       <OneSignalComponent />
-      <Loader />
     </View>
   );
 }

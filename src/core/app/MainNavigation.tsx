@@ -10,11 +10,10 @@ import { Platform } from "react-native";
 
 import { alert } from "@/platform/alert";
 import { onBack } from "@/platform/back";
-import { offer } from "@/platform/bench";
 import { exit } from "@/platform/exit";
 import { NewTab } from "@/ui/headers/NewTab";
 
-import { navigate, navigationRef } from "../navigation/navigate";
+import { navigationRef } from "../navigation/navigate";
 import { CertificationPromptModal } from "../prompts/CertificationPromptModal";
 import { ChargePinModal } from "../prompts/ChargePinModal";
 import { stackOptions } from "../navigation/stackOptions";
@@ -107,10 +106,7 @@ export function MainNavigation() {
       theme={theme}
       initialState={opening.state}
       documentTitle={{ enabled: false }}
-      onReady={() => {
-        followLinks();
-        offer({ navigate });
-      }}
+      onReady={followLinks}
       onStateChange={(state) => {
         if (state?.index === 0) refreshCounters();
         logScreen();

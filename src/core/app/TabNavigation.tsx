@@ -7,6 +7,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { Base } from "@/ui/Base";
 import { TabIcon } from "@/ui/icons/tabs";
+import { lazyScreen } from "@/ui/lazyScreen";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { apiClient, apiClientV2 } from "../api/client";
@@ -17,16 +18,17 @@ import { useAuth } from "../session/useAuth";
 import { classes, vw } from "../styles";
 import { ComingTab } from "./ComingTab";
 
-export type TabRoutes = Record<
-  "Home" | "Dashboard" | "RankingIndex" | "Mission" | "CentersIndex",
-  undefined
->;
+export type TabRoutes = Record<"Home" | "Dashboard" | "Mission" | "CentersIndex", undefined> & {
+  RankingIndex: { friends?: boolean } | undefined;
+};
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 
+const Dashboard = lazyScreen(() => import("@/features/records/member/Dashboard"));
+
 const tabs: { name: keyof TabRoutes; label: string; screen: ComponentType }[] = [
   { name: "Home", label: "홈", screen: ComingTab },
-  { name: "Dashboard", label: "마이볼링", screen: ComingTab },
+  { name: "Dashboard", label: "마이볼링", screen: Dashboard },
   { name: "RankingIndex", label: "랭킹", screen: ComingTab },
   { name: "Mission", label: "미션", screen: ComingTab },
   { name: "CentersIndex", label: "볼링장", screen: ComingTab },

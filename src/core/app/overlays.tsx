@@ -14,7 +14,7 @@ import { onFlash } from "../utils/flash";
 const cover = "position-absolute top-0 left-0 w-full h-full";
 
 /** Keeps the whole screen from touches while a long save runs. */
-export function Loader() {
+function Loader() {
   const isLoading = useAppSelector((state) => state.load.isLoading);
   if (!isLoading) return null;
   return (
@@ -24,7 +24,7 @@ export function Loader() {
   );
 }
 
-export function AdLoading() {
+function AdLoading() {
   const isLoading = useAppSelector((state) => state.adLoading.isLoading);
   if (!isLoading) return null;
   return (
@@ -36,8 +36,8 @@ export function AdLoading() {
 
 const SHOWN_FOR = 2500;
 
-/** The one toast host: a newer toast takes the place of the one before. */
-export function FlashMessage() {
+/** A newer toast takes the place of the one before. */
+function FlashMessage() {
   const [toast, setToast] = useState<{ id: number; message: string }>();
 
   useEffect(
@@ -73,5 +73,16 @@ export function FlashMessage() {
         </Animated.View>
       )}
     </View>
+  );
+}
+
+/** What lies above everything, dialogs included. */
+export function Overlays() {
+  return (
+    <>
+      <FlashMessage />
+      <AdLoading />
+      <Loader />
+    </>
   );
 }

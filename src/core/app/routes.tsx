@@ -1,6 +1,9 @@
 import type { NavigatorScreenParams } from "@react-navigation/native";
 
+import { legalRoutes } from "@/features/auth/legal/routes";
 import { authRoutes } from "@/features/auth/routes";
+import { chatsRoutes } from "@/features/chats/routes";
+import { recordsRoutes } from "@/features/records/routes";
 import { Default } from "@/ui/headers/Default";
 import { lazyScreen } from "@/ui/lazyScreen";
 
@@ -21,6 +24,9 @@ declare global {
 export const rootRoutes: Readonly<Record<string, RootRoute>> = {
   Main: { screen: TabNavigation, options: { header: () => <Default /> } },
   ...authRoutes,
+  ...chatsRoutes,
+  ...legalRoutes,
+  ...recordsRoutes,
   ...(config.app.env === "production"
     ? {}
     : { Gallery: { screen: lazyScreen(() => import("@/ui/gallery/Gallery")) } }),

@@ -2,7 +2,6 @@ import {
   createNavigationContainerRef,
   StackActions,
   type NavigationState,
-  type NavigatorScreenParams,
   type PartialState,
 } from "@react-navigation/native";
 
@@ -20,7 +19,21 @@ declare global {
 }
 
 type Routes = ReactNavigation.RootParamList;
-type Inner<Params> = NonNullable<Params> extends NavigatorScreenParams<infer List> ? List : never;
+type Screens<Params> = Params extends { screen?: infer Name extends string }
+  ? string extends Name
+    ? never
+    : Name
+  : never;
+type ParamsOf<Params, Name> = Params extends { screen?: infer Own; params?: infer Inner }
+  ? [Name] extends [Own]
+    ? Inner
+    : never
+  : never;
+
+/** The screens of a nested stack, read from the parameters that open it at one of them. */
+type Inner<Params> = [Screens<NonNullable<Params>>] extends [never]
+  ? never
+  : { [Name in Screens<NonNullable<Params>>]: ParamsOf<NonNullable<Params>, Name> };
 
 /** The names from the root stack down to a screen. */
 type Path<List> = {
@@ -70,7 +83,13 @@ export function navigate(names: string | readonly string[], params?: object): vo
   for (const step of plan(state, path, params)) navigationRef.dispatch(step);
 }
 
-offer({ navigate: (names, params) => navigate(names as keyof Routes, params) });
+offer({
+  navigate(names, params) {
+    if (!navigationRef.isReady()) return false;
+    navigate(names as keyof Routes, params);
+    return true;
+  },
+});
 
 /** Opens a screen of the root stack in place of the present one. */
 export function replace<Name extends keyof Routes & string>(name: Name, params?: Routes[Name]) {

@@ -7,24 +7,6 @@ type Nested<Params = object> = (Params & { screen?: string; params?: object }) |
  * registers its routes declares them in its own `routes.tsx` and takes them out of here.
  */
 export interface ComingRoutes {
-  TovrinLogin: { authToken: string };
-  Terms: Nothing;
-  Privacy: Nothing;
-  Location: Nothing;
-
-  PracticesCreate: object | undefined;
-  PracticesEdit: object;
-  RecordsIndex: object | undefined;
-  CentersRecordsIndex: object | undefined;
-  MembersShow: { member_idx: Id };
-  MyRecordSummary: { memberId?: Id } | undefined;
-
-  ChatsIndex: { cr_idx?: Id } | undefined;
-  ChatsSettings: Nothing;
-  ChatsNavigation: Nested;
-  ChatsBlocks: Nothing;
-  ChatsFullView: object;
-
   PostsNavigation: Nested<{ board_idx?: Id; post_idx?: Id }>;
 
   CentersSearchNavigation: Nested;

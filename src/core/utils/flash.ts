@@ -2,18 +2,16 @@ import { Keyboard, Platform } from "react-native";
 
 type Listener = (message: string) => void;
 
-let listener: Listener | undefined;
+const hosts = new Set<Listener>();
 
-/** The toast host at the root of the app listens here. */
-export function onFlash(next: Listener): () => void {
-  listener = next;
-  return () => {
-    if (listener === next) listener = undefined;
-  };
+/** The toast hosts listen here: one for the app, one for each open dialog. */
+export function onFlash(host: Listener): () => void {
+  hosts.add(host);
+  return () => hosts.delete(host);
 }
 
 /** Shows a text as a toast. Callers may pass an error's message as it comes: what is no text is ignored. */
 export function flash(message: unknown): void {
   if (Platform.OS === "ios") Keyboard.dismiss();
-  if (typeof message === "string" && message !== "") listener?.(message);
+  if (typeof message === "string" && message !== "") hosts.forEach((show) => show(message));
 }

@@ -16,6 +16,8 @@ interface AuthFieldProps<Form extends FieldValues> extends Omit<
   control: Control<Form>;
   name: FieldPath<Form>;
   rules?: RegisterOptions<Form, FieldPath<Form>>;
+  /** The field turns red only once the form was submitted, not while it is first typed into. */
+  isPatient?: boolean;
 }
 
 /** A field of the sign-in and sign-up forms; its error shows once the form was submitted. */
@@ -23,6 +25,7 @@ export function AuthField<Form extends FieldValues>({
   control,
   name,
   rules,
+  isPatient = false,
   ...input
 }: AuthFieldProps<Form>) {
   const { field, fieldState, formState } = useController({ control, name, rules });
@@ -30,9 +33,9 @@ export function AuthField<Form extends FieldValues>({
     <>
       <Material
         {...input}
-        value={field.value}
+        value={field.value ?? ""}
         filled={Boolean(field.value)}
-        invalid={Boolean(fieldState.error)}
+        invalid={Boolean(fieldState.error) && (formState.isSubmitted || !isPatient)}
         onChangeText={field.onChange}
         clear={() => field.onChange("")}
       />

@@ -9,13 +9,14 @@ import { ScaleButton } from "@/ui/ScaleButton";
 interface FormButtonProps {
   /** Every rule of the form holds. The button can be pressed all the same: that shows what is missing. */
   isValid: boolean;
+  isLarge?: boolean;
   onPress: () => void;
   children: string;
 }
 
-const shape = "w-full h-80 rounded-80 flex-center";
-
-export function FormButton({ isValid, onPress, children }: FormButtonProps) {
+export function FormButton({ isValid, isLarge = false, onPress, children }: FormButtonProps) {
+  const shape = `w-full ${isLarge ? "h-100" : "h-80"} rounded-100 flex-center`;
+  const size = isLarge ? 30 : 28;
   return (
     <ScaleButton onPress={onPress}>
       {isValid ? (
@@ -25,13 +26,13 @@ export function FormButton({ isValid, onPress, children }: FormButtonProps) {
           end={{ x: 1, y: 0 }}
           style={classes(shape)}
         >
-          <Base size={28} isBold color={palette.white}>
+          <Base size={size} isBold color={palette.white}>
             {children}
           </Base>
         </LinearGradient>
       ) : (
         <View style={classes(`${shape} bg-white border-2 border-blue`)}>
-          <Base size={28} color={palette.blue}>
+          <Base size={size} color={palette.blue}>
             {children}
           </Base>
         </View>

@@ -6,11 +6,17 @@ import { ModalLayer } from "@/ui/modals/ModalLayer";
 function stay() {}
 
 /** Covers the whole phone until the server has answered; nothing closes it from outside. */
-export function WaitingOverlay({ isVisible }: { isVisible: boolean }) {
+export function WaitingOverlay({
+  isVisible,
+  label = "로그인 중",
+}: {
+  isVisible: boolean;
+  label?: string;
+}) {
   return (
     <ModalLayer
       isVisible={isVisible}
-      label="로그인 중"
+      label={label}
       dim={0.2}
       duration={150}
       onBack={stay}

@@ -1,9 +1,24 @@
-export interface SignInRequest {
+import type { PhoneSystem } from "@/platform/phone/types";
+import type { Provider } from "@/platform/signin/types";
+
+interface Phone {
+  /** Its push subscription. */
+  token_id: string | null;
+  device_type: PhoneSystem;
+}
+
+export interface SignInRequest extends Phone {
   email: string;
   passwd: string;
-  /** The push subscription of this phone. */
-  token_id: string | null;
-  device_type: "ios" | "android";
+}
+
+export interface SocialSignInRequest extends Phone {
+  /** The account's id at the company. */
+  id: string;
+  email?: string;
+  sns_type: Provider;
+  /** The company's own token: it has to prove the account. */
+  sns_token: string;
 }
 
 export interface SignInAnswer {
@@ -34,7 +49,23 @@ export interface Social {
   /** Both may be empty. */
   name: string;
   email: string;
-  sns_type: "apple" | "google" | "naver" | "kakao";
+  sns_type: Provider;
   /** What proves the sign-in there to the server; it goes into the sign-up request. */
   sns_token: string;
+}
+
+/** What a member still knows who has forgotten the e-mail; texts as they were entered. */
+export interface AccountOwner {
+  member_name: string;
+  gender: "male" | "female" | "";
+  birth_year: string;
+  birth_month: string;
+  birth_day: string;
+  phone: string;
+}
+
+export interface FoundAccount {
+  email: string;
+  /** "일반" for an account with a password, else the company through which it signs in. */
+  join_type: string;
 }

@@ -4,11 +4,12 @@ import { lazyScreen } from "@/ui/lazyScreen";
 import type { RootRoutes } from "@/core/navigation/rootRoute";
 
 import type { Social } from "./records";
+import type { RegisterRoutes } from "./signup/routes";
 
 /** The sign-in stack. */
 export type AuthRoutes = {
   Login: { ref?: string } | undefined;
-  Register: { social?: Social } | undefined;
+  Register: ({ social?: Social } & Partial<NavigatorScreenParams<RegisterRoutes>>) | undefined;
   PasswordReset: undefined;
   FindEmail: undefined;
 };
@@ -25,10 +26,13 @@ declare global {
     interface RootParamList {
       AuthNavigation:
         (AuthNavigationParams & Partial<NavigatorScreenParams<AuthRoutes>>) | undefined;
+      /** Scheme and host of the app that asks, and what it wants back, between commas. */
+      TovrinLogin: { authToken: string };
     }
   }
 }
 
-export const authRoutes: RootRoutes<"AuthNavigation"> = {
+export const authRoutes: RootRoutes<"AuthNavigation" | "TovrinLogin"> = {
   AuthNavigation: { screen: lazyScreen(() => import("./signin/AuthNavigation")) },
+  TovrinLogin: { screen: lazyScreen(() => import("./signin/TovrinLogin")) },
 };

@@ -6,3 +6,12 @@ export const emailRules = {
   required: "이메일을 입력해주세요.",
   pattern: { value: EMAIL, message: "이메일 형식이 아닙니다." },
 };
+
+/** Of a password that is chosen; one that is typed to sign in only has to be there. */
+export const passwordRules = {
+  required: "비밀번호를 입력해주세요.",
+  pattern: {
+    value: /^(?=.*\d)(?=.*[a-z]).{8,20}$/i,
+    message: "영문+숫자 8자 이상 입력해주세요.",
+  },
+};

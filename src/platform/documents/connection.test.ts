@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from "vitest";
 
-import { changesBetween } from "./changes";
+import { followChanges } from "./changes";
 import { createConnection, type Socket } from "./connection";
 import type { Request } from "./protocol";
 
@@ -109,20 +109,36 @@ test("a read gives up, a write waits", async () => {
   const written = vi.fn();
   void connection.ask(write({})).finally(written);
   const refused = expect(read).rejects.toThrow("서버에 연결할 수 없습니다.");
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(65_000);
   await refused;
   expect(written).not.toHaveBeenCalled();
   await openLatest();
   expect(latest().calls()).toEqual(["login", "set"]);
 });
 
-test("changes between two results", () => {
-  const kept = { id: "1", data: { msg: "a" } };
-  const before = [kept, { id: "2", data: { msg: "b" } }, { id: "3", data: { msg: "c" } }];
-  const after = [kept, { id: "3", data: { msg: "d" } }, { id: "4", data: { msg: "e" } }];
-  expect(changesBetween(before, after)).toEqual([
-    { kind: "changed", id: "3", data: { msg: "d" } },
-    { kind: "added", id: "4", data: { msg: "e" } },
-    { kind: "removed", id: "2", data: { msg: "b" } },
+test("a line that has gone silent is given up, one that answers is kept", async () => {
+  const connection = connect();
+  connection.follow({ call: "enter", room: "7" }, () => undefined);
+  await openLatest();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(latest().calls()).toEqual(["login", "enter", "ping"]);
+  latest().answer(latest().sent[2]?.id ?? "", null);
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(lines).toHaveLength(1);
+  await vi.advanceTimersByTimeAsync(10_500);
+  expect(lines).toHaveLength(2);
+});
+
+test("what is watched is told as changes, also after a new line began from the start", () => {
+  const changesIn = followChanges();
+  const a = { id: "1", data: { msg: "a" } };
+  const b = { id: "2", data: { msg: "b" } };
+  expect(changesIn({ all: [a] })).toEqual([{ kind: "added", ...a }]);
+  expect(changesIn({ now: [b, { id: "9", data: null }] })).toEqual([{ kind: "added", ...b }]);
+  const changed = { id: "2", data: { msg: "c" } };
+  expect(changesIn({ all: [changed] })).toEqual([
+    { kind: "changed", ...changed },
+    { kind: "removed", ...a },
   ]);
+  expect(changesIn({ all: [changed] })).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import { newId } from "./newId";
 import type { Answer, Request } from "./protocol";
 
 /** The part of a WebSocket that is used here. */
@@ -22,11 +23,10 @@ interface Waiting {
 }
 
 const PATIENCE = 10_000;
-const LONGEST_PAUSE = 30_000;
+const LONGEST_PAUSE = 5_000;
+/** A phone that changes its network may keep a line that is dead: it is asked this often. */
+const PULSE = 10_000;
 const writes: Request["call"][] = ["set", "update", "remove"];
-
-const newId = () => Date.now().toString(36) + Math.random().toString(36).slice(2, 12);
-export { newId };
 
 /** Opens the line when it is first needed and keeps it up while anything waits for an answer. */
 export function createConnection(
@@ -57,6 +57,25 @@ export function createConnection(
     if (socket) return;
     const line = openSocket();
     socket = line;
+    let isSilent = false;
+    const pulse = setInterval(() => {
+      if (!isReady || isSilent) return lose();
+      isSilent = true;
+      send(newId(), { call: "ping" });
+    }, PULSE);
+
+    function lose() {
+      if (line !== socket) return;
+      clearInterval(pulse);
+      socket = undefined;
+      isReady = false;
+      token = undefined;
+      line.close();
+      const pause = Math.min(LONGEST_PAUSE, 500 * 2 ** failures++);
+      setTimeout(() => waiting.size > 0 && open(), pause);
+    }
+
+    line.onclose = lose;
     line.onopen = async () => {
       await introduce();
       if (line !== socket) return;
@@ -65,15 +84,9 @@ export function createConnection(
       for (const [id, { request }] of waiting) send(id, request);
     };
     line.onmessage = ({ data }) => {
+      isSilent = false;
       const answer = JSON.parse(String(data)) as Answer;
-      waiting.get(answer.id)?.answered(answer);
-    };
-    line.onclose = () => {
-      socket = undefined;
-      isReady = false;
-      token = undefined;
-      const pause = Math.min(LONGEST_PAUSE, 500 * 2 ** failures++);
-      setTimeout(() => waiting.size > 0 && open(), pause);
+      if (line === socket) waiting.get(answer.id)?.answered(answer);
     };
   }
 

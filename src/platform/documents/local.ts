@@ -1,9 +1,11 @@
 import { config } from "@/core/config";
 import { readToken } from "@/core/session/token";
 
-import { changesBetween } from "./changes";
-import { createConnection, newId, type Socket } from "./connection";
-import type { Documents, StoredDocument } from "./types";
+import { followChanges } from "./changes";
+import { createConnection, type Socket } from "./connection";
+import { newId } from "./newId";
+import type { Watched } from "./protocol";
+import type { DocumentChange, Documents, Query, StoredDocument } from "./types";
 
 export const connection = createConnection(
   () => new WebSocket(`${config.app.host.replace(/^http/, "ws")}/documents`) as Socket,
@@ -41,16 +43,16 @@ export const localDocuments: Documents = {
 
   watch<Data>(
     collection: string,
-    query: object,
-    listener: (changes: ReturnType<typeof changesBetween<Data>>) => void,
+    query: Query,
+    listener: (changes: DocumentChange<Data>[]) => void,
   ) {
-    let known: StoredDocument<Data>[] | undefined;
+    const changesIn = followChanges<Data>();
+    let isFirst = true;
     return connection.follow({ call: "watch", collection, query }, (result) => {
-      const documents = result as StoredDocument<Data>[];
-      const changes = changesBetween(known ?? [], documents);
+      const changes = changesIn(result as Watched<Data>);
       // A new connection tells everything again, mostly without news.
-      if (!known || changes.length > 0) listener(changes);
-      known = documents;
+      if (isFirst || changes.length > 0) listener(changes);
+      isFirst = false;
     });
   },
 };

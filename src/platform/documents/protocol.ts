@@ -1,4 +1,4 @@
-import type { Query } from "./types";
+import type { Query, StoredDocument } from "./types";
 
 /**
  * What the app and its own server say to each other at `{app host}/documents`, as JSON texts.
@@ -12,10 +12,14 @@ import type { Query } from "./types";
 export type Request =
   /** First on every connection, and again when the user changes; null is a guest. Not answered. */
   | { call: "login"; token: string | null }
+  /** Asks for a sign of life. Result: null. */
+  | { call: "ping" }
   /** Result: the document's data, or null. */
   | { call: "get"; collection: string; doc: string }
-  /** Result: a list of `StoredDocument`. "watch" always answers with the whole list. */
-  | { call: "query" | "watch"; collection: string; query: Query }
+  /** Result: a list of `StoredDocument`. */
+  | { call: "query"; collection: string; query: Query }
+  /** Result: a `Watched`, first with everything that fits the query, then with each change. */
+  | { call: "watch"; collection: string; query: Omit<Query, "limit"> }
   /** Result: a number. */
   | { call: "count"; collection: string; query: Query }
   /** "set" replaces the document or makes it; "update" needs it to exist. Result: null. */
@@ -30,3 +34,8 @@ export type Request =
   | { call: "stop"; request: string };
 
 export type Answer = { id: string } & ({ result: unknown } | { error: string });
+
+export type Watched<Data = unknown> =
+  | { all: StoredDocument<Data>[] }
+  /** Documents as they now are; null when one no longer fits the query. */
+  | { now: { id: string; data: Data | null }[] };

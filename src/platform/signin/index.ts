@@ -2,13 +2,26 @@ import { record, scripted } from "../bench";
 import { requireSettings } from "./settings";
 import type { Provider, Signin } from "./types";
 
+let isOpen = false;
+
+/** One page at a time: a second press before it has come lays no other one over it. */
+async function openPage(provider: Provider) {
+  if (isOpen) return null;
+  isOpen = true;
+  try {
+    const { openProviderPage } = await import("./openProviderPage");
+    return await openProviderPage(provider);
+  } finally {
+    isOpen = false;
+  }
+}
+
 const through = (provider: Provider) => async () => {
   record("signin", provider);
   requireSettings(provider);
   const script = scripted("signin");
   if (script !== undefined) return script;
-  const { openProviderPage } = await import("./openProviderPage");
-  return openProviderPage(provider);
+  return openPage(provider);
 };
 
 export const signin: Signin = {

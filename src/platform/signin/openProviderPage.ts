@@ -1,6 +1,7 @@
 import { config } from "@/core/config";
 
 import { button, element, openLayer } from "../layer";
+import { readMessage } from "../webpage/types";
 import type { Provider, ProviderAnswer, SocialAccount } from "./types";
 
 const styles = `
@@ -10,8 +11,8 @@ const styles = `
 .signin iframe { flex: 1; border: 0; }
 `;
 
-function isAnswer(data: unknown, provider: Provider): data is ProviderAnswer {
-  const answer = Object(data) as Partial<ProviderAnswer>;
+function isAnswer(message: unknown, provider: Provider): message is ProviderAnswer {
+  const answer = Object(message) as Partial<ProviderAnswer>;
   return answer.type === "signin" && answer.provider === provider;
 }
 
@@ -28,7 +29,8 @@ export function openProviderPage(provider: Provider): Promise<SocialAccount | nu
     }
     function listen({ data, origin, source }: MessageEvent) {
       if (origin !== page.origin || source !== frame.contentWindow) return;
-      if (isAnswer(data, provider)) finish(data.account);
+      const message = readMessage(data);
+      if (isAnswer(message, provider)) finish(message.account);
     }
     const cancel = () => finish(null);
     addEventListener("message", listen);

@@ -5,7 +5,8 @@ import type { Provider } from "./types";
 
 const { kakao, naver, google } = config.services;
 
-const isOn: Record<Provider, boolean> = {
+/** Whether this build has all settings for a company. */
+export const isOn: Record<Provider, boolean> = {
   kakao: kakao.nativeKey !== "",
   naver: config.app.name !== "" && naver.clientId !== "" && naver.secretKey !== "",
   google: google.webClientId !== "",

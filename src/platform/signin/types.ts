@@ -22,9 +22,9 @@ export interface SocialAccount {
 export type Signin = Record<Provider, () => Promise<SocialAccount | null>>;
 
 /**
- * What the local server's page `{app host}/signin/{provider}` posts to the window that opened it
- * (`parent.postMessage(answer, origin of the app)`). A cancelled sign-in has no account. The server
- * can later tell from the token which account it gave it for.
+ * What the local server's page `{app host}/signin/{provider}` posts, as JSON text, to the window
+ * that opened it. A cancelled sign-in has no account. The server can later tell from the token which
+ * account it gave it for.
  */
 export interface ProviderAnswer {
   type: "signin";

@@ -1,5 +1,5 @@
-import { Platform, Pressable } from "react-native";
-import Animated from "react-native-reanimated";
+import { Platform, Pressable, View } from "react-native";
+import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
 
 import { classes, vw } from "@/core/styles";
 
@@ -21,22 +21,22 @@ export function ClearButton({
   onPress: () => void;
 }) {
   return (
-    <Animated.View
-      pointerEvents={isShown ? "auto" : "none"}
-      aria-hidden={!isShown}
-      style={{ opacity: isShown ? 1 : 0, transitionProperty: "opacity", transitionDuration: 200 }}
-    >
-      <Pressable
-        {...keepFocus}
-        role="button"
-        aria-label="지우기"
-        focusable={false}
-        hitSlop={vw(22)}
-        style={classes("w-42 h-42 flex-center")}
-        onPress={onPress}
-      >
-        <CircledCross size={vw(42)} color={color} />
-      </Pressable>
-    </Animated.View>
+    <View style={classes("w-42 h-42")}>
+      {isShown && (
+        <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(200)}>
+          <Pressable
+            {...keepFocus}
+            role="button"
+            aria-label="지우기"
+            focusable={false}
+            hitSlop={vw(22)}
+            style={classes("w-42 h-42 flex-center")}
+            onPress={onPress}
+          >
+            <CircledCross size={vw(42)} color={color} />
+          </Pressable>
+        </Animated.View>
+      )}
+    </View>
   );
 }

@@ -25,6 +25,8 @@ export interface MaterialProps extends FieldProps {
   alwaysShowLabel?: boolean;
   /** Of the text. */
   color?: string;
+  /** Of the line at rest; on a tinted panel the usual one would not show. */
+  lineColor?: string;
   /** With it, the focus calls it and the field keeps its looks. */
   onFocus?: TextInputProps["onFocus"];
   onBlur?: TextInputProps["onBlur"];
@@ -45,6 +47,7 @@ export function Material({
   clearButtonColor,
   alwaysShowLabel = false,
   color = palette.black,
+  lineColor = palette.gray100,
   onFocus,
   onBlur,
   children,
@@ -69,7 +72,7 @@ export function Material({
   const isFilled = filled || (input.value ?? typed) !== "";
   const isRaised = isFocused || (alwaysShowLabel && (isFilled || !input.editable));
   const isLabelShown = isRaised || !isFilled;
-  const underline = invalid ? palette.red : isFocused ? palette.blue : palette.gray100;
+  const underline = invalid ? palette.red : isFocused ? palette.blue : lineColor;
 
   return (
     <View style={style}>

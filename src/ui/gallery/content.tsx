@@ -20,7 +20,7 @@ const notice = `
 <table><tr><th>조</th><th>이름</th><th>에버</th><th>핸디</th></tr><tr><td rowspan="2">1조</td><td>김도윤</td><td>187.25</td><td>8</td></tr><tr><td>박서연</td><td>164.10</td><td>18</td></tr><tr><td>2조</td><td colspan="2">아직 정해지지 않았습니다</td><td>-</td></tr></table>
 <hr>
 <iframe src="https://www.youtube.com/embed/M7lc1UVf-VE?rel=0"></iframe>
-<script>document.title = "unsafe"</script><p><a href="javascript:alert(1)">위험한 링크는 글만 남습니다</a></p>`;
+<script>document.title = "unsafe"</script><p onclick="document.title = 'unsafe'"><img src="none.jpg" onerror="document.title = 'unsafe'"><a href="javascript:document.title = 'unsafe'">위험한 링크는 글만 남습니다</a></p>`;
 
 const plain = `주말 번개 하실 분 계신가요? 장소는 https://map.example.kr/center?id=7 여기고, 신청은 www.tovrin.kr/meetup에서 받아요.
 제 에버리지는 187점입니다.`;

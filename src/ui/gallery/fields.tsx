@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from "react";
+import { useRef, useState } from "react";
 import { Pressable, View } from "react-native";
 
 import { palette } from "@/core/palette";
@@ -17,6 +17,8 @@ import { Search } from "../fields/Search";
 import { SelectPicker } from "../fields/SelectPicker";
 import { SubmitButton, type SubmitButtonHandle } from "../fields/SubmitButton";
 import { ToggleSwitch } from "../fields/ToggleSwitch";
+import { ClubForm } from "./ClubForm";
+import { Group } from "./Group";
 
 export default function Fields() {
   return (
@@ -27,17 +29,9 @@ export default function Fields() {
       <Pickers />
       <Switches />
       <Submits />
-    </View>
-  );
-}
-
-function Group({ name, children }: { name: string; children: ReactNode }) {
-  return (
-    <View style={classes("gap-30")}>
-      <Base isBold color={palette.stone700}>
-        {name}
-      </Base>
-      {children}
+      <Group name="react-hook-form">
+        <ClubForm />
+      </Group>
     </View>
   );
 }

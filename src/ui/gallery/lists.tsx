@@ -1,9 +1,10 @@
 import type { FlashListRef } from "@shopify/flash-list";
-import { QueryClientProvider } from "@tanstack/react-query";
-import { useEffect, useRef, useState } from "react";
-import { useWindowDimensions, View } from "react-native";
+import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
+import { useRef, useState, type ReactElement } from "react";
+import { ScrollView, useWindowDimensions, View } from "react-native";
 
-import { queryClient } from "@/core/query";
+import { reloadBoardAction } from "@/core/store/slices/reloadReducer";
+import { useAppDispatch } from "@/core/store/store";
 import { classes, vw } from "@/core/styles";
 
 import { Base } from "../Base";
@@ -12,12 +13,15 @@ import { Carousel } from "../Carousel";
 import { FloatingActions } from "../lists/FloatingActions";
 import { FloatingFooterFlatList } from "../lists/FloatingFooterFlatList";
 import { GoToSearch } from "../lists/GoToSearch";
-import { startMouseDrag } from "../lists/mouseDrag";
 import { PagedList } from "../lists/PagedList";
+import type { GetPage } from "../lists/paging";
 import { useInfiniteList } from "../lists/useInfiniteList";
+import { useReloadFlag } from "../lists/useReloadFlag";
 import { useScrollActions } from "../lists/useScrollActions";
+import { ScaleButton } from "../ScaleButton";
 import { Tab } from "../tabs/Tab";
 import { Tabs } from "../tabs/Tabs";
+import { TopTabBar } from "../tabs/TopTabBar";
 import { refuse, samplePost } from "./samplePosts";
 
 const PAGE = 20;
@@ -26,15 +30,14 @@ const FAILING_PAGE = 3;
 const SLOW_PAGE = 5;
 
 const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
-const failed = new Set<number>();
+const asked = new Set<number>();
 
-/** A server of one list: page 3 fails the first time, page 5 is slow, page 51 is empty. */
+/** A server of one list: at first page 3 fails and page 5 is slow; page 51 is empty. */
 async function getPosts(page: number): Promise<EventPost[]> {
-  await wait(page === SLOW_PAGE ? 3000 : 250);
-  if (page === FAILING_PAGE && !failed.has(page)) {
-    failed.add(page);
-    return refuse("잠시 후 다시 시도해주세요.");
-  }
+  const isFirst = !asked.has(page);
+  asked.add(page);
+  await wait(isFirst && page === SLOW_PAGE ? 6000 : 250);
+  if (isFirst && page === FAILING_PAGE) return refuse("잠시 후 다시 시도해주세요.");
   const first = (page - 1) * PAGE;
   return Array.from({ length: Math.max(Math.min(PAGE, POSTS - first), 0) }, (_, index) =>
     samplePost(first + index + 1),
@@ -59,6 +62,7 @@ function ThousandCards() {
         contentContainerStyle={classes("px-30 pt-30")}
         onScroll={onScroll}
         ListHeaderComponent={<GoToSearch onPress={() => {}} />}
+        getItemType={(post) => (post.file_path ? "picture" : "text")}
         renderItem={({ item }) => <EventCard post={item} style={classes("py-20")} />}
       />
       <FloatingActions
@@ -70,18 +74,54 @@ function ThousandCards() {
   );
 }
 
-function Scripted({ name, getPage }: { name: string; getPage: () => Promise<EventPost[]> }) {
+interface ScriptedProps {
+  name: string;
+  getPage: GetPage<EventPost>;
+  header?: ReactElement;
+}
+
+function Scripted({ name, getPage, header }: ScriptedProps) {
   const list = useInfiniteList({
     queryKey: ["gallery", name],
     getPage,
     idOf: (post) => post.post_idx,
   });
+  useReloadFlag("reloadBoard", list.refresh);
   return (
     <PagedList
       list={list}
       empty="아직 올라온 글이 없어요."
       contentContainerStyle={classes("px-30")}
-      renderItem={() => null}
+      ListHeaderComponent={header}
+      renderItem={({ item }) => <EventCard post={item} style={classes("py-20")} />}
+    />
+  );
+}
+
+let written = 0;
+
+/** Each time page 1 is asked for, somebody has written one more post. */
+async function getGrowingPosts(page: number) {
+  await wait(250);
+  if (page === 1) written += 1;
+  const newest = 60 + written - (page - 1) * PAGE;
+  return Array.from({ length: Math.max(Math.min(PAGE, newest), 0) }, (_, index) =>
+    samplePost(newest - index),
+  );
+}
+
+function GrowingPosts() {
+  const dispatch = useAppDispatch();
+  const raiseFlag = () => dispatch(reloadBoardAction(true));
+  return (
+    <Scripted
+      name="growing"
+      getPage={getGrowingPosts}
+      header={
+        <ScaleButton onPress={raiseFlag} style={classes("h-90 flex-center rounded-20 bg-slate50")}>
+          <Base>다른 화면에서 글을 썼어요</Base>
+        </ScaleButton>
+      }
     />
   );
 }
@@ -103,10 +143,18 @@ function FloatingFooterDemo() {
   );
 }
 
-function CarouselDemo() {
+function Panels() {
   const steps = ["날짜와 볼링장", "게임 방식", "참가비"];
   return (
     <View style={classes("gap-60 py-40 px-30")}>
+      <Tabs>
+        <Tab title="클럽" active>
+          <Base style={classes("py-30")}>가입한 클럽이 여기에 나와요.</Base>
+        </Tab>
+        <Tab title="친구">
+          <Base style={classes("py-30")}>친구를 맺은 볼러가 여기에 나와요.</Base>
+        </Tab>
+      </Tabs>
       <Carousel
         data={steps}
         width={vw(660)}
@@ -134,6 +182,31 @@ function CarouselDemo() {
   );
 }
 
+const Top = createMaterialTopTabNavigator();
+
+function Lanes() {
+  return (
+    <ScrollView contentContainerStyle={classes("p-30 gap-30")}>
+      {Array.from({ length: 40 }, (_, index) => (
+        <Base key={index}>{index + 1}번 레인</Base>
+      ))}
+    </ScrollView>
+  );
+}
+
+function TopTabs() {
+  return (
+    <Top.Navigator
+      screenOptions={{ lazy: true }}
+      tabBar={(bar) => <TopTabBar {...bar} marked={["모임"]} />}
+    >
+      <Top.Screen name="홈" component={Lanes} />
+      <Top.Screen name="모임" component={Lanes} />
+      <Top.Screen name="게시판" component={Panels} />
+    </Top.Navigator>
+  );
+}
+
 const demos = {
   "카드 1,000장": ThousandCards,
   "빈 목록": () => <Scripted name="empty" getPage={async () => []} />,
@@ -147,31 +220,30 @@ const demos = {
     />
   ),
   "첫 로딩": () => <Scripted name="pending" getPage={() => new Promise(() => {})} />,
+  "새 글": GrowingPosts,
   "떠 있는 버튼": FloatingFooterDemo,
-  캐러셀: CarouselDemo,
+  "탭과 캐러셀": Panels,
+  "상단 탭": TopTabs,
 };
 
 export default function Section() {
   const { height } = useWindowDimensions();
   const [shown, setShown] = useState(0);
-  useEffect(startMouseDrag, []);
 
   return (
-    <QueryClientProvider client={queryClient}>
-      <Tabs
-        titleSize={24}
-        titleBold={(index) => index === shown}
-        containerStyles={classes("px-0 mx-0")}
-        tabStyles={classes("mx-0 px-10")}
-        contentStyles={[classes("mx-n30 mb-n30"), { height: height - 240 }]}
-        onChange={setShown}
-      >
-        {Object.entries(demos).map(([title, Demo], index) => (
-          <Tab key={title} title={title} active={index === 0}>
-            <Demo />
-          </Tab>
-        ))}
-      </Tabs>
-    </QueryClientProvider>
+    <Tabs
+      titleSize={24}
+      titleBold={(index) => index === shown}
+      containerStyles={classes("px-0 mx-0 flex-wrap")}
+      tabStyles={classes("h-64 mx-0 px-10")}
+      contentStyles={[classes("mx-n30 mb-n30"), { height: height - 240 }]}
+      onChange={setShown}
+    >
+      {Object.entries(demos).map(([title, Demo], index) => (
+        <Tab key={title} title={title} active={index === 0}>
+          <Demo />
+        </Tab>
+      ))}
+    </Tabs>
   );
 }

@@ -1,12 +1,14 @@
 import { useRef, type ReactNode } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 
 import { AdManagerBanner } from "@/core/ads/AdManagerBanner";
 import { useInterstitialAd } from "@/core/ads/useInterstitialAd";
 import { useRewardedAd } from "@/core/ads/useRewardedAd";
+import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { asset } from "@/core/utils/images";
+import { phoneSystem } from "@/platform/phone";
 
 import { Base } from "../Base";
 import { PhotoSwipe } from "../media/PhotoSwipe";
@@ -14,6 +16,7 @@ import { Picture } from "../media/Picture";
 import { Pictures } from "../media/Pictures";
 import { usePhotos } from "../media/usePhotos";
 import { ShareModal, type ShareHandle } from "../share/ShareModal";
+import { Open } from "./Open";
 
 const photos = [
   { file_path: "drawn/banner/strike-wide_thmbnail.jpg", org_file_name: "정기전/레인 앞에서.jpg" },
@@ -57,14 +60,6 @@ function Part({ name, children }: { name: string; children: ReactNode }) {
   );
 }
 
-function Open({ name, onPress }: { name: string; onPress: () => void }) {
-  return (
-    <Pressable role="button" onPress={onPress} style={classes("bg-sky600 px-30 py-24 rounded-16")}>
-      <Base size={26}>{name}</Base>
-    </Pressable>
-  );
-}
-
 function PhotoFields() {
   const many = usePhotos([
     { file_path: "drawn/banner/friends-tile.jpg", file_idx: 1 },
@@ -99,7 +94,14 @@ function Sharing() {
 function Advertisements() {
   const rewarded = useRewardedAd();
   const interstitial = useInterstitialAd();
-  const options = { requestNonPersonalizedAdsOnly: true };
+  const user = useUser();
+  const options = {
+    requestNonPersonalizedAdsOnly: true,
+    serverSideVerificationOptions: {
+      userId: user?.member_idx ?? "",
+      customData: JSON.stringify({ platform: phoneSystem, unit: "pin", action: "gallery" }),
+    },
+  };
 
   return (
     <Part name="광고">

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from "react";
+import { useRef, useState } from "react";
 import { Pressable, ScrollView, View } from "react-native";
 
 import { palette } from "@/core/palette";
@@ -18,6 +18,8 @@ import { SimpleAcceptModal } from "../modals/SimpleAcceptModal";
 import { SnapShotModal } from "../modals/SnapShotModal";
 import { TitledConfirmModal } from "../modals/TitledConfirmModal";
 import type { SwitchingModalHandle } from "../modals/types";
+import { Group } from "./Group";
+import { Open } from "./Open";
 
 export default function Modals() {
   return (
@@ -25,25 +27,6 @@ export default function Modals() {
       <ByReference />
       <ByProperty />
     </View>
-  );
-}
-
-function Group({ name, children }: { name: string; children: ReactNode }) {
-  return (
-    <View style={classes("gap-20")}>
-      <Base isBold color={palette.stone700}>
-        {name}
-      </Base>
-      {children}
-    </View>
-  );
-}
-
-function Open({ name, onPress }: { name: string; onPress: () => void }) {
-  return (
-    <Pressable role="button" onPress={onPress} style={classes("bg-sky600 px-30 py-24 rounded-16")}>
-      <Base size={26}>{name}</Base>
-    </Pressable>
   );
 }
 

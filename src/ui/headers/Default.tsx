@@ -18,14 +18,16 @@ import { HeaderBar } from "./HeaderBar";
 interface ShortcutProps {
   label: string;
   onPress: () => void;
+  disabled?: boolean;
   isLast?: boolean;
   children: ReactNode;
 }
 
-function Shortcut({ label, onPress, isLast, children }: ShortcutProps) {
+function Shortcut({ label, onPress, disabled, isLast, children }: ShortcutProps) {
   return (
     <ScaleButton
       aria-label={label}
+      disabled={disabled}
       scale={1.2}
       hitSlop={10}
       onPress={() => {
@@ -55,7 +57,9 @@ function Badge({ text, place }: { text: string | number; place: string }) {
 
 /** The header over the five tabs: the logo and a member's shortcuts. */
 export function Default() {
-  const { user } = useAuth();
+  const { state, user } = useAuth();
+  // Whether these lead to the sign-in or past it is known in a moment.
+  const isRestoring = state === "restoring";
   const pushesCount = useAppSelector((state) => state.push.count);
   const hasNewMessage = useAppSelector((state) => state.message.new);
 
@@ -89,22 +93,29 @@ export function Default() {
             <PointShop />
           </Shortcut>
         )}
-        <Shortcut label={hasNewMessage ? "채팅, 새 메시지 있음" : "채팅"} onPress={toChats}>
+        <Shortcut
+          label={hasNewMessage ? "채팅, 새 메시지 있음" : "채팅"}
+          disabled={isRestoring}
+          onPress={toChats}
+        >
           <Chats />
           {hasNewMessage && <Badge text="N" place="top-n3 left-n13" />}
         </Shortcut>
         <Shortcut
           label={user && pushesCount > 0 ? `알림 ${pushesCount}개` : "알림"}
+          disabled={isRestoring}
           onPress={() => navigate(user ? "PushesIndex" : "AuthNavigation")}
         >
           <Bell />
           {user && pushesCount > 0 && <Badge text={pushesCount} place="top-n2 right-n9" />}
         </Shortcut>
-        {user ? (
+        {isRestoring && <View style={classes("w-60 h-60 rounded-26 bg-slate100")} />}
+        {user && (
           <Shortcut isLast label="내 프로필" onPress={() => navigate("Profile")}>
             <Image source={picture(user)} style={classes("w-60 h-60 rounded-26 bg-slate100")} />
           </Shortcut>
-        ) : (
+        )}
+        {state === "guest" && (
           <Shortcut isLast label="로그인" onPress={() => navigate("AuthNavigation")}>
             <SignIn />
           </Shortcut>

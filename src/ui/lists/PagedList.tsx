@@ -59,6 +59,8 @@ export function PagedList<Row>({
       onEndReachedThreshold={1}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
+      // Otherwise what is new after a pull would stand above the edge, out of sight.
+      maintainVisibleContentPosition={{ disabled: true }}
       {...flashList}
       data={list.rows}
       keyExtractor={(row) => String(list.idOf(row))}

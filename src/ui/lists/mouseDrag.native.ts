@@ -1,4 +1,2 @@
 /** Fingers swipe by themselves. */
-export function startMouseDrag(): () => void {
-  return () => undefined;
-}
+export function startMouseDrag(): void {}

@@ -13,11 +13,9 @@ function sidewaysScroller(target: EventTarget | null): HTMLElement | undefined {
 
 /**
  * A wheel only turns up and down. Lets a mouse drag what a finger would swipe sideways: carousels and
- * rows of chips. Returns what ends it.
+ * rows of chips, wherever they are.
  */
-export function startMouseDrag(): () => void {
-  const abort = new AbortController();
-  const { signal } = abort;
+export function startMouseDrag(): void {
   /** How a view snaps to its pages, while the mouse keeps it from doing so. */
   const snapping = new WeakMap<HTMLElement, string>();
   let scroller: HTMLElement | undefined;
@@ -64,8 +62,7 @@ export function startMouseDrag(): () => void {
     element.scroll({ left, behavior: "smooth" });
   }
 
-  addEventListener("mousedown", begin, { signal });
-  addEventListener("mousemove", move, { signal });
-  addEventListener("mouseup", release, { signal });
-  return () => abort.abort();
+  addEventListener("mousedown", begin);
+  addEventListener("mousemove", move);
+  addEventListener("mouseup", release);
 }

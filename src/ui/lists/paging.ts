@@ -1,4 +1,5 @@
 import {
+  CancelledError,
   infiniteQueryOptions,
   type InfiniteData,
   type QueryClient,
@@ -68,7 +69,10 @@ export async function reloadFirstPage<Row>(
   query: ReturnType<typeof pagedQuery<Row>>,
 ): Promise<void> {
   await client.cancelQueries({ queryKey: query.queryKey, exact: true });
-  await client.infiniteQuery({ ...query, staleTime: 0, pages: 1 });
+  await client.infiniteQuery({ ...query, staleTime: 0, pages: 1 }).catch((error: unknown) => {
+    // Whoever leaves the screen meanwhile has called it off: nothing has failed.
+    if (!(error instanceof CancelledError)) throw error;
+  });
 }
 
 /** Nobody looks at the list any more: who comes back starts at the top, with one request, not twenty. */

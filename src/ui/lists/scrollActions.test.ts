@@ -18,7 +18,11 @@ describe("the buttons to write and to return to the top", () => {
     { name: "go while the reader moves down", offsets: [100, 105], isShown: false },
     { name: "come back on the way up", offsets: [100, 105, 104], isShown: true },
     { name: "stay gone when scrolling rests", offsets: [100, 105, 105], isShown: false },
-    { name: "stay gone where the list bounces at its end", offsets: [2000, 2190, 2185], isShown: false },
+    {
+      name: "stay gone where the list bounces at its end",
+      offsets: [2000, 2190, 2185],
+      isShown: false,
+    },
     { name: "show above the start", offsets: [100, -20, -10], isShown: true },
   ])("$name", ({ offsets, isShown }) => {
     const actions = createScrollActions();

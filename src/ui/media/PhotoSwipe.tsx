@@ -39,16 +39,18 @@ interface PhotoSwipeProps {
 
 /** The pictures with their sizes; one whose size can't be read is left out. */
 function useSizedPhotos(items: PhotoFile[]) {
+  const isKnown = items.every(({ width, height }) => width && height);
   const paths = items.map(({ file_path }) => file_path);
   const { data: sizes, isPending } = useQuery({
     queryKey: ["photoSizes", paths],
     queryFn: () => Promise.all(paths.map((file_path) => getSize({ file_path }))),
     staleTime: ({ state }) => (state.data?.some((size) => size instanceof Error) ? 0 : Infinity),
     networkMode: "always",
+    enabled: !isKnown,
   });
 
   const photos = items.flatMap((file, index): SizedPhoto[] => {
-    const size = sizes?.[index];
+    const size = isKnown ? file : sizes?.[index];
     if (!size || size instanceof Error || !size.width || !size.height) return [];
     return [{ file, url: asset(file.file_path), width: size.width, height: size.height }];
   });

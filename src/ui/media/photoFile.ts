@@ -7,6 +7,9 @@ export interface PhotoFile {
   /** Of a file that is stored with the content already. */
   file_idx?: number;
   org_file_name?: string | null;
+  /** In pixels, where it is known: the picture then has its shape before anything has loaded. */
+  width?: number;
+  height?: number;
 }
 
 /** Where the full-size picture of a stored thumbnail lies. */

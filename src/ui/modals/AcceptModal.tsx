@@ -38,8 +38,8 @@ export interface AcceptModalProps extends Omit<ModalProps, "fromBottom" | "heade
   disabled?: boolean;
   acceptIcon?: ImageSourcePropType;
   acceptIconStyles?: StyleProp<ImageStyle>;
-  /** Stands under the logo in place of the children. */
-  withLogoMessage?: string;
+  /** Text that stands under the logo in place of the children. */
+  withLogoMessage?: ReactNode;
 }
 
 /** The app's usual question or notice: content above a row with a cancel and an accept button. */
@@ -143,14 +143,14 @@ function BarButton({
   );
 }
 
-function LogoMessage({ message }: { message: string }) {
+function LogoMessage({ message }: { message: ReactNode }) {
   return (
     <View style={classes("align-center pt-60 pb-60 px-20 gap-21")}>
       <View style={classes("h-64 flex-center")}>
         <Logo width={vw(136)} />
       </View>
       <Base size={28} wordBreak style={classes("text-center lh-42")}>
-        {message.replaceAll("\\n", "\n")}
+        {typeof message === "string" ? message.replaceAll("\\n", "\n") : message}
       </Base>
     </View>
   );

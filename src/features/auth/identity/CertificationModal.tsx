@@ -72,6 +72,7 @@ export function CertificationModal({
         close={() => {}}
         cancel={{
           text: "다음에 할게요",
+          color: "text-dark100",
           width: 240,
           onPress: () => {
             setAsking(false);

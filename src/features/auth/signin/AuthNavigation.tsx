@@ -23,9 +23,7 @@ export default function AuthNavigation({ route }: RootScreenProps<"AuthNavigatio
       initialRouteName={route.params?.register ? "Register" : "Login"}
       screenOptions={{
         ...stackOptions,
-        header: ({ navigation }) => (
-          <NewTab navigation={navigation} onBack={toHome || undefined} />
-        ),
+        header: ({ navigation }) => <NewTab navigation={navigation} onBack={toHome || undefined} />,
       }}
     >
       <Stack.Screen name="Login" component={LoginScreen} />

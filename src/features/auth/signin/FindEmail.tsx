@@ -1,3 +1,200 @@
+import { useRef, useState } from "react";
+import { useForm } from "react-hook-form";
+import { KeyboardAvoidingView, Platform, ScrollView, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { wasAnswered } from "@/core/api/client";
+import { now } from "@/core/clock";
+import { navigate } from "@/core/navigation/navigate";
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { Base } from "@/ui/Base";
+import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
+import type { PickerHandle } from "@/ui/fields/SelectField";
+import { SubmitButton } from "@/ui/fields/SubmitButton";
+import { AcceptModal } from "@/ui/modals/AcceptModal";
+import type { SwitchingModalHandle } from "@/ui/modals/types";
+
+import { AuthField } from "../AuthField";
+import { findEmail } from "../queries";
+import type { AccountOwner, FoundAccount } from "../records";
+import { usePending } from "../usePending";
+import { AuthPicker } from "./AuthPicker";
+
+const genders = [
+  { label: "남자", value: "male" },
+  { label: "여자", value: "female" },
+] as const;
+
+/** The numbers from one to another, as rows of a picker. */
+const rows = (from: number, to: number) =>
+  Array.from({ length: Math.abs(to - from) + 1 }, (_, index) => {
+    const text = String(from < to ? from + index : from - index);
+    return { label: text, value: text };
+  });
+
+const nothing: AccountOwner = {
+  member_name: "",
+  gender: "",
+  birth_year: "",
+  birth_month: "",
+  birth_day: "",
+  phone: "",
+};
+
+/** Tells a member with which e-mail the account was made. */
 export default function FindEmail() {
-  return null;
+  const { top, bottom } = useSafeAreaInsets();
+  const { control, formState, handleSubmit } = useForm({
+    mode: "onChange",
+    defaultValues: nothing,
+  });
+  const [found, setFound] = useState<FoundAccount>();
+  const genderPicker = useRef<PickerHandle>(null);
+  const resultModal = useRef<SwitchingModalHandle>(null);
+  const failureModal = useRef<SwitchingModalHandle>(null);
+
+  const search = handleSubmit(async (owner) => {
+    try {
+      const { data } = await findEmail(owner);
+      setFound(data);
+      (data ? resultModal : failureModal).current?.setVisible(true);
+    } catch (error) {
+      if (wasAnswered(error)) failureModal.current?.setVisible(true);
+      else flash("오류가 발생했습니다.");
+    }
+  });
+  const [submit, isSearching] = usePending(() => search());
+
+  const { errors, isSubmitted, isValid } = formState;
+  const isBirthMissing = errors.birth_year ?? errors.birth_month ?? errors.birth_day;
+  const toLogin = () => navigate(["AuthNavigation", "Login"]);
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      enabled={Platform.OS === "ios"}
+      keyboardVerticalOffset={vw(100) + top}
+      style={classes("flex")}
+    >
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={classes("px-60 py-60 gap-30")}
+      >
+        <View style={classes("align-center gap-20 mb-30")}>
+          <Base role="heading" size={34} isBold>
+            이메일 찾기
+          </Base>
+          <Base size={28}>가입하신 회원정보을 입력하세요.</Base>
+        </View>
+        <View>
+          <AuthField
+            control={control}
+            name="member_name"
+            rules={{
+              required: "이름을 입력해주세요.",
+              maxLength: { value: 6, message: "이름이 6글자보다 많습니다." },
+            }}
+            isPatient
+            label="이름"
+            maxLength={30}
+            autoCompleteType="username"
+            returnKeyType="next"
+            onSubmitEditing={() => genderPicker.current?.togglePicker()}
+          />
+        </View>
+        <View>
+          <AuthPicker
+            ref={genderPicker}
+            control={control}
+            name="gender"
+            required="성별을 선택해주세요."
+            placeholder="성별"
+            items={genders}
+          />
+          {isSubmitted && errors.gender && (
+            <InvalidFeedback>{errors.gender.message}</InvalidFeedback>
+          )}
+        </View>
+        <View>
+          <View style={classes("flex-row justify-space-between")}>
+            <AuthPicker
+              control={control}
+              name="birth_year"
+              placeholder="년"
+              items={rows(now().getFullYear(), 1930)}
+              width={190}
+            />
+            <AuthPicker
+              control={control}
+              name="birth_month"
+              placeholder="월"
+              items={rows(1, 12)}
+              width={140}
+            />
+            <AuthPicker
+              control={control}
+              name="birth_day"
+              placeholder="일"
+              items={rows(1, 31)}
+              width={140}
+            />
+          </View>
+          {isSubmitted && isBirthMissing && (
+            <InvalidFeedback>생년월일을 선택해주세요.</InvalidFeedback>
+          )}
+        </View>
+        <View>
+          <AuthField
+            control={control}
+            name="phone"
+            rules={{
+              required: "휴대폰번호를 입력해주세요.",
+              minLength: { value: 10, message: "휴대폰번호가 10글자보다 적습니다." },
+            }}
+            isPatient
+            label="휴대폰번호(-제외)"
+            clearButton={false}
+            keyboardType="phone-pad"
+            maxLength={11}
+            autoCompleteType="tel"
+            returnKeyType="send"
+            onSubmitEditing={submit}
+          />
+        </View>
+      </ScrollView>
+      <SubmitButton
+        submit={submit}
+        isValid={isValid}
+        isSubmitting={isSearching}
+        style={[classes("h-110"), { marginBottom: bottom }]}
+      >
+        <Base size={28} isBold={isValid} color={isValid ? palette.white : palette.blue}>
+          확인
+        </Base>
+      </SubmitButton>
+
+      <AcceptModal
+        ref={resultModal}
+        cancelable={false}
+        onModalHide={toLogin}
+        withLogoMessage={
+          <>
+            {found?.email}
+            {found && found.join_type !== "일반" && (
+              <Base size={28} color={palette.red}>
+                {`\n${found.join_type} 간편가입회원 입니다.`}
+              </Base>
+            )}
+          </>
+        }
+      />
+      <AcceptModal
+        ref={failureModal}
+        cancelable={false}
+        withLogoMessage="등록된 회원정보가 없습니다."
+      />
+    </KeyboardAvoidingView>
+  );
 }

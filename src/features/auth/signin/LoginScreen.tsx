@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useState } from "react";
 import { ScrollView, View } from "react-native";
@@ -10,13 +11,20 @@ import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { links } from "@/platform/links";
+import { phoneSystem } from "@/platform/phone";
 import { storage } from "@/platform/storage";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 
+import type { Social } from "../records";
 import type { AuthRoutes } from "../routes";
 import { WaitingOverlay } from "../WaitingOverlay";
 import { LoginForm } from "./LoginForm";
+import { Apple } from "./social/Apple";
+import { Google } from "./social/Google";
+import { Kakao } from "./social/Kakao";
+import { Naver } from "./social/Naver";
+import { TextLinks } from "./TextLinks";
 
 export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, "Login">) {
   const user = useUser();
@@ -27,14 +35,15 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
     if (ref) void storage.set("ref", ref);
   }, [ref]);
 
-  // Also for a sign-up completed on a screen above this one.
+  // While a screen lies above, it is that one's to close: a sign-up ends with a notice to read.
+  const isFocused = useIsFocused();
   const isMember = Boolean(user);
   useEffect(() => {
-    if (!isMember) return;
+    if (!isMember || !isFocused) return;
     flash("환영합니다 :)");
     if (navigation.canGoBack()) navigation.goBack();
     else navigate(["Main", "Home"]);
-  }, [isMember, navigation]);
+  }, [isMember, isFocused, navigation]);
 
   async function login(token: string) {
     setWaiting(true);
@@ -48,6 +57,8 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
     }
   }
 
+  const toRegister = (social: Social) => navigation.navigate("Register", { social });
+
   const { phone, email } = config.customerCenter;
   return (
     <ScrollView
@@ -59,9 +70,22 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
         <Logo width={vw(245)} />
       </View>
       <LoginForm login={login} />
+      <TextLinks
+        links={[
+          { text: "이메일찾기", onPress: () => navigation.navigate("FindEmail") },
+          { text: "비밀번호 찾기", onPress: () => navigation.navigate("PasswordReset") },
+          { text: "회원가입", onPress: () => navigation.navigate("Register") },
+        ]}
+      />
       <View style={classes("mt-auto pt-80 align-center gap-12")}>
         <Base onPress={() => links.open(`tel:${phone}`)}>{`고객센터 ${phone}`}</Base>
         <Base onPress={() => links.open(`mailto:${email}`)}>{email}</Base>
+      </View>
+      <View style={classes("flex-row justify-center mt-50")}>
+        {phoneSystem === "ios" && <Apple login={login} toRegister={toRegister} />}
+        <Google login={login} toRegister={toRegister} />
+        <Naver login={login} toRegister={toRegister} />
+        <Kakao login={login} toRegister={toRegister} setLoading={setWaiting} />
       </View>
     </ScrollView>
   );

@@ -1,0 +1,125 @@
+import { expect } from "vitest";
+
+import { people } from "../../server/auth/demo.ts";
+import type { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+
+/** A member whom the demo member has never talked to. */
+const stranger = { id: 30, email: "member30@tovrin.app" };
+const asked = "볼링하늘 회원이 1:1채팅을 신청하였습니다.";
+
+async function openPopup(app: App, member: number) {
+  await app.open("MembersShow", { member_idx: member });
+  await app.press("1:1 채팅 신청");
+  await app.see("신청하시겠습니까?");
+}
+
+const messagesOf = async (app: App, room: string) =>
+  (
+    await app.server.rows<{ body: string }>(
+      "select body from documents where collection = ? order by json_extract(body, '$.timestamp')",
+      room,
+    )
+  ).map(({ body }) => JSON.parse(body) as { msg: string; timestamp: number; notify?: string });
+
+const roomOfTwo = (app: App) =>
+  app.server.rows<{ room_id: number; member_id: number; state: string }>(
+    `select * from chat_members where room_id in (
+       select room_id from chat_members where member_id = ?) order by member_id`,
+    stranger.id,
+  );
+
+journey(
+  "a chat is asked for, answered, and marked as unread on both phones",
+  async ({ app, friend }) => {
+    await friend.signIn(stranger.email);
+    await friend.open("ChatsIndex");
+    await app.signIn();
+    await openPopup(app, stranger.id);
+    // Twice in a row is once.
+    await app.page.getByText("확인", { exact: true }).filter({ visible: true }).dblclick();
+    await app.see("1:1채팅을 신청했습니다.");
+    await app.press("확인");
+
+    await friend.see(asked);
+    await friend.page.getByLabel("읽지 않은 메시지 1개").waitFor();
+    const [own] = await roomOfTwo(app);
+    const room = `room-${own?.room_id}`;
+    const [notice, first, ...more] = await messagesOf(app, room);
+    expect(notice).toMatchObject({ notify: "invite" });
+    expect(first).toMatchObject({
+      msg: "1:1 채팅 신청해요!",
+      timestamp: (notice?.timestamp ?? 0) + 1,
+    });
+    expect(more).toEqual([]);
+
+    await app.open("ChatsIndex");
+    await app.see("잠실 스트라이커즈");
+    await app.seeNo("1:1 채팅 신청해요!");
+
+    await friend.page.getByText(asked).click();
+    await friend.see("1:1 채팅 신청해요!");
+    await friend.page.getByRole("textbox").filter({ visible: true }).fill("좋아요, 언제 볼까요?");
+    await friend.press("보내기");
+
+    await app.see("좋아요, 언제 볼까요?");
+    expect((await roomOfTwo(app)).map(({ state }) => state)).toEqual(["T", "T"]);
+    const row = app.page.getByRole("button").filter({ hasText: "좋아요, 언제 볼까요?" });
+    await row.getByLabel("읽지 않은 메시지 1개").waitFor();
+    await row.click();
+    await app.press("뒤로", app.header);
+    await row.getByLabel(/읽지 않은/).waitFor({ state: "hidden" });
+
+    await friend.press("뒤로", friend.header);
+    await friend.see("좋아요, 언제 볼까요?");
+    expect(await friend.page.getByLabel(/읽지 않은/).count()).toBe(0);
+  },
+);
+
+journey("whoever can't be asked is left in peace", async ({ app }) => {
+  await app.signIn();
+  await openPopup(app, people.refusesChats);
+  await app.press("확인");
+  await app.see(/수신거부한 회원입니다/);
+  await app.press("확인");
+
+  // Who blocks somebody does not get found out.
+  const blocker = await app.server.signIn({ memberId: stranger.id });
+  await app.server.api("chat/udt/block", { ot_mb_idx: people.demo, is_block: "T" }, blocker);
+  await openPopup(app, stranger.id);
+  await app.press("확인");
+  await app.see("1:1채팅을 신청했습니다.");
+  await app.press("확인");
+  expect(await roomOfTwo(app)).toEqual([]);
+
+  await app.server.api("chat/udt/block", { ot_mb_idx: people.demo, is_block: "F" }, blocker);
+  for (const answer of ["1:1채팅을 신청했습니다.", "이미 1:1채팅을 신청했습니다."]) {
+    await openPopup(app, stranger.id);
+    await app.press("확인");
+    await app.see(answer);
+    await app.press("확인");
+    await app.seeNo(answer);
+  }
+});
+
+journey("asking somebody who has asked first is a yes", async ({ app, friend }) => {
+  await app.signIn();
+  await openPopup(app, people.withManyGames);
+  await app.field("1:1 채팅 신청해요!").fill("저도 물어보려던 참이었어요");
+  await app.press("확인");
+  await app.see("저도 물어보려던 참이었어요");
+  await app.press("뒤로", app.header);
+  await friend.signIn(`member${people.withManyGames}@tovrin.app`);
+  await friend.open("ChatsIndex");
+  await friend.see("저도 물어보려던 참이었어요");
+});
+
+journey.for([
+  [people.barred, "토브린운영자에 의해 채팅사용이 제한되었습니다."],
+  [people.uncertified, /최초 1회의 본인 확인이 필요합니다/],
+] as const)("member %i can't ask", async ([member, told], { app }) => {
+  await app.signIn(`member${member}@tovrin.app`);
+  await app.open("MembersShow", { member_idx: stranger.id });
+  await app.press("1:1 채팅 신청");
+  await app.see(told);
+});

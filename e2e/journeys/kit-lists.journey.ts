@@ -1,0 +1,56 @@
+import { expect } from "vitest";
+
+import type { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+
+/** A row, by the number that its title begins with. */
+const row = (number: number | string) => new RegExp(`^${number}\\. [가-힣]`);
+
+/** The numbers of the rows on the screen, from top to bottom. */
+const rowsOf = (app: App) =>
+  app.page.getByText(row("\\d+")).evaluateAll((rows) =>
+    rows
+      .map((row) => ({ top: row.getBoundingClientRect().top, number: parseInt(row.textContent) }))
+      .filter(({ top }) => top > 0 && top < innerHeight)
+      .sort((a, b) => a.top - b.top)
+      .map(({ number }) => number),
+  );
+
+/** Scrolls down until a row is there; none may be missing on the way, or stand out of order. */
+async function scrollTo(app: App, number: number) {
+  const end = app.page.getByText(row(number));
+  await app.page.mouse.move(195, 600);
+  while (!(await end.isVisible())) {
+    const rows = await rowsOf(app);
+    expect(rows).toEqual(rows.map((_, index) => (rows[0] ?? 0) + index));
+    await app.page.mouse.wheel(0, 600);
+  }
+}
+
+/** How many rows the app has been given. */
+const countOf = (app: App) =>
+  app.page.evaluate(() => JSON.stringify(window.tovrin?.memory?.()).split('"post_idx"').length - 1);
+
+async function pullDown({ page }: App) {
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195, 600, { steps: 10 });
+  await page.mouse.up();
+}
+
+journey(
+  "a list of a thousand rows survives a failing page and a refresh while it loads",
+  async ({ app }) => {
+    await app.open("Gallery", { section: "lists" });
+    await scrollTo(app, 40);
+    await app.press("다시 시도");
+    await scrollTo(app, 80);
+
+    // The next page is slow: meanwhile the user goes up and pulls.
+    await app.page.mouse.wheel(0, -100_000);
+    await app.see(row(1));
+    await pullDown(app);
+    await expect.poll(() => countOf(app)).toBe(20);
+    await scrollTo(app, 1000);
+  },
+);

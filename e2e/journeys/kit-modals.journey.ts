@@ -1,0 +1,24 @@
+import { expect } from "vitest";
+
+import { journey } from "../support/journey.ts";
+
+journey("a menu hands over to a question, and that to the answer", async ({ app }) => {
+  const dialogs = app.page.getByRole("dialog");
+  await app.open("Gallery", { section: "modals" });
+  await app.press("메뉴에서 삭제까지");
+  await app.press("삭제하기");
+  await app.see("정말 삭제하시겠습니까?");
+  expect(await dialogs.count()).toBe(1);
+  await app.press("확인");
+  await app.see("삭제되었습니다.");
+  expect(await dialogs.count()).toBe(1);
+  await app.press("확인");
+  await app.seeNo("삭제되었습니다.");
+
+  // The page below can be pressed again, and the back button closes the menu alone.
+  await app.press("메뉴에서 삭제까지");
+  await app.see("삭제하기");
+  await app.page.goBack();
+  await app.seeNo("삭제하기");
+  await app.see("메뉴에서 삭제까지");
+});

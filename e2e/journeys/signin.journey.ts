@@ -1,0 +1,75 @@
+import { expect } from "vitest";
+
+import { demoMember, people, secondMember } from "../../server/auth/demo.ts";
+import { journey } from "../support/journey.ts";
+
+journey("a wrong password is told under the field, and what was typed stays", async ({ app }) => {
+  await app.start();
+  await app.press("로그인", app.header);
+  await app.submitLogin({ email: demoMember.email, password: "wrong1234" });
+  await app.see("이메일 또는 비밀번호가 일치하지 않습니다.");
+  expect(await app.field("이메일을 입력하세요.").inputValue()).toBe(demoMember.email);
+  expect(await app.field("비밀번호").inputValue()).toBe("wrong1234");
+
+  await app.field("비밀번호").fill(demoMember.password);
+  await app.seeNo("이메일 또는 비밀번호가 일치하지 않습니다.");
+  await app.press("로그인");
+  await app.header.getByLabel("내 프로필").waitFor();
+});
+
+journey("a member signs in once and is still there after a restart", async ({ app }) => {
+  await app.start();
+  await app.press("로그인", app.header);
+  await app.submitLogin();
+  await app.see("환영합니다 :)");
+  await app.header.getByLabel("내 프로필").waitFor();
+
+  await app.start();
+  await app.header.getByLabel("내 프로필").waitFor();
+  expect(await app.server.rows("select member_id from sessions")).toEqual([
+    { member_id: people.demo },
+  ]);
+});
+
+journey(
+  "a login that ends in the middle of use leaves a guest who can sign in again",
+  async ({ app }) => {
+    const token = await app.signIn();
+    await app.header.getByLabel("내 프로필").waitFor();
+    await app.server.expire(token);
+    await app.press("랭킹");
+    await app.header.getByLabel("로그인").waitFor();
+    expect(await app.page.evaluate(() => localStorage.getItem("token"))).toBeNull();
+
+    await app.press("로그인", app.header);
+    await app.submitLogin();
+    await app.header.getByLabel("내 프로필").waitFor();
+  },
+);
+
+journey("whoever signs in next finds nothing of the member before", async ({ app }) => {
+  const sql = "select email, phone from members where email = ?";
+  const [first] = await app.server.rows<Record<string, string>>(sql, demoMember.email);
+  const [second] = await app.server.rows<Record<string, string>>(sql, secondMember.email);
+  const found = (person = {}) =>
+    app.page.evaluate((words) => {
+      const places = [window.tovrin?.memory?.(), { ...localStorage }, document.body.innerHTML];
+      const all = JSON.stringify(places);
+      return words.filter((word) => all.includes(word));
+    }, Object.values<string>(person));
+
+  const token = await app.signIn(demoMember.email);
+  await app.header.getByLabel("내 프로필").waitFor();
+  expect(await found(first)).toContain(demoMember.email);
+
+  await app.server.expire(token);
+  await app.press("랭킹");
+  await app.header.getByLabel("로그인").waitFor();
+  expect(await found(first)).toEqual([]);
+
+  await app.press("로그인", app.header);
+  await app.submitLogin(secondMember);
+  await app.header.getByLabel("내 프로필").waitFor();
+  expect(await found(second)).toContain(secondMember.email);
+  expect(await found(first)).toEqual([]);
+});

@@ -1,0 +1,37 @@
+import { z } from "zod";
+
+import type { ChatMessage } from "../../src/features/chats/records.ts";
+import { millis, now, shift } from "../clock.ts";
+import { id } from "../fields.ts";
+import { test } from "../routes.ts";
+import { writeDocument } from "./documents.ts";
+import { roomName } from "./rooms.ts";
+import { cutLines } from "./socket.ts";
+
+/** What somebody else's phone writes into a room; `times` makes a long past of it, up to now. */
+const said = z.object({
+  room: id,
+  member: id,
+  msg: z.string(),
+  image: z.string().optional(),
+  times: z.int().default(1),
+  /** Seconds between two of them. */
+  every: z.int().default(60),
+});
+
+let count = 0;
+
+test("chats/say", { body: said }, ({ body: { room, member, times, every, ...content } }) => {
+  for (let left = times - 1; left >= 0; left--) {
+    const message: ChatMessage = {
+      ...content,
+      msg: times > 1 ? `${content.msg} ${times - left}` : content.msg,
+      timestamp: millis(shift(now(), { seconds: -left * every })),
+      mb_idx: String(member),
+    };
+    writeDocument(roomName(room), `said${String(++count).padStart(8, "0")}`, message);
+  }
+});
+
+/** All phones lose the document store, and find it again once it is no longer cut. */
+test("chats/line", { body: z.object({ isCut: z.boolean() }) }, ({ body }) => cutLines(body.isCut));

@@ -1,0 +1,30 @@
+import { z } from "zod";
+
+import { id } from "../../fields.ts";
+import { refuse } from "../../refusal.ts";
+import { api } from "../../routes.ts";
+import { centersOf } from "../figures.ts";
+
+/** Where a member has bowled, beside what everybody bowls there. The list is at the top of the body. */
+api(
+  "center/my/list",
+  { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
+  ({ body, member }) => {
+    const memberId = body.ot_mb_idx ?? member?.id;
+    if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+    return {
+      my_center: centersOf(memberId).map((center) => ({
+        center_idx: String(center.center_id),
+        center_name: center.name,
+        center_avr: center.everybody.average,
+        center_game_number: center.everybody.games,
+        my_center_game_cnt: center.regular.games,
+        my_center_avr: center.regular.average,
+        my_center_meetup_game_cnt: center.meetup.games,
+        my_center_meetup_avr: center.meetup.average,
+        my_center_practics_game_cnt: center.practice.games,
+        my_center_practics_avr: center.practice.average,
+      })),
+    };
+  },
+);

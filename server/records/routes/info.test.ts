@@ -1,0 +1,43 @@
+import { expect, test } from "vitest";
+
+import { people } from "../../auth/demo.ts";
+import { clubs } from "../../clubs/demo.ts";
+import { startBench } from "../../testing/bench.ts";
+
+interface Info {
+  data: {
+    member: { member_idx: string; is_follow: string };
+    my_club: { club_idx: string; room_id: string }[];
+    follow: { following_list: { member_idx: string; game_date: string; game_number: number }[] };
+  };
+}
+
+test("a member's page shows the clubs joined, and whom the member follows with their last games", async () => {
+  await using bench = await startBench();
+  const info = (who: object, token?: string) => bench.api<Info>("my/info", who, token);
+  const demo = await bench.signIn();
+
+  const { member, my_club, follow } = (await info({}, demo)).body.data;
+  expect(member.member_idx).toBe(String(people.demo));
+  expect(my_club.map(({ club_idx }) => Number(club_idx))).toEqual([
+    clubs.own,
+    clubs.managed,
+    clubs.joined,
+  ]);
+  expect(follow.following_list).toHaveLength(15);
+  const second = follow.following_list.find(
+    (friend) => friend.member_idx === String(people.second),
+  );
+  const [last] = await bench.rows(
+    `select played_on, count(*) as games from bowled where member_id = ?
+     group by played_on order by played_on desc limit 1`,
+    people.second,
+  );
+  expect(second).toMatchObject({ game_date: last?.["played_on"], game_number: last?.["games"] });
+
+  const other = { ot_mb_idx: people.second };
+  expect((await info(other, demo)).body.data.member.is_follow).toBe("T");
+  expect((await info(other)).body.data.member.is_follow).toBe("F");
+  expect((await info({})).status).toBe(401);
+  expect((await info({ ot_mb_idx: people.withdrawn }, demo)).status).toBe(404);
+});

@@ -1,0 +1,79 @@
+import { useState } from "react";
+import { useForm } from "react-hook-form";
+import { View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { classes } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+
+import { AuthField } from "../AuthField";
+import { FormButton } from "../FormButton";
+import { fetchIdentity, findAccount } from "../queries";
+import type { IdentityRecord } from "../records";
+import { emailRules } from "../rules";
+import { useLateFocus } from "../useLateFocus";
+import { usePending } from "../usePending";
+import { WaitingOverlay } from "../WaitingOverlay";
+import { CertificationModal } from "./CertificationModal";
+
+interface PassCertificationProps {
+  /** Gets who was certified, for the account of this e-mail. */
+  callback: (record: IdentityRecord & { email: string }) => Promise<void>;
+}
+
+/** Names the account, and proves who its owner is. */
+export function PassCertification({ callback }: PassCertificationProps) {
+  const [isCertifying, setCertifying] = useState(false);
+  const { control, formState, getValues, handleSubmit, setError } = useForm({
+    mode: "onChange",
+    defaultValues: { email: "" },
+  });
+  const field = useLateFocus();
+
+  const search = handleSubmit(async ({ email }) => {
+    try {
+      await findAccount(email);
+      setCertifying(true);
+    } catch (error) {
+      setError("email", { message: messageOf(error) });
+    }
+  });
+  const [submit, isSearching] = usePending(() => search());
+
+  const [getCertificationData, isFetching] = usePending(async (impUid: string) => {
+    try {
+      const record = await fetchIdentity(impUid, "password");
+      if (record) await callback({ ...record, email: getValues("email") });
+      else flash("인증 정보가 없습니다.");
+    } catch (error) {
+      flash(messageOf(error) ?? "오류가 발생했습니다.");
+    }
+  });
+
+  return (
+    <View style={classes("gap-60")}>
+      <View>
+        <AuthField
+          ref={field}
+          control={control}
+          name="email"
+          rules={emailRules}
+          label="이메일을 입력하세요."
+          height={100}
+          keyboardType="email-address"
+          autoCompleteType="email"
+          onSubmitEditing={submit}
+        />
+      </View>
+      <FormButton isLarge isValid={formState.isValid} onPress={submit}>
+        다음
+      </FormButton>
+      <WaitingOverlay isVisible={isSearching || isFetching} label="확인 중" />
+      <CertificationModal
+        isVisible={isCertifying}
+        getCertificationData={getCertificationData}
+        cancel={() => setCertifying(false)}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,26 @@
+import type { RootRoutes } from "@/core/navigation/rootRoute";
+import { lazyScreen } from "@/ui/lazyScreen";
+
+/** The service terms, the privacy policy and the terms for positions. */
+export type LegalText = "use" | "privacy" | "location";
+
+interface Accept {
+  /** The text can be agreed to, which leads back to the sign-up. */
+  accept?: boolean;
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      Terms: (Accept & { type?: LegalText }) | undefined;
+      Privacy: Accept | undefined;
+      Location: Accept | undefined;
+    }
+  }
+}
+
+export const legalRoutes: RootRoutes<"Terms" | "Privacy" | "Location"> = {
+  Terms: { screen: lazyScreen(() => import("./Terms")) },
+  Privacy: { screen: lazyScreen(() => import("./Privacy")) },
+  Location: { screen: lazyScreen(() => import("./Location")) },
+};

@@ -1,0 +1,117 @@
+import { Image } from "expo-image";
+import { useRef } from "react";
+import { useController } from "react-hook-form";
+import { ActivityIndicator, Pressable, View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { onUploadImage } from "@/core/api/uploadImage";
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { asset, picture } from "@/core/utils/images";
+import { checkPermission } from "@/core/utils/permissions";
+import { imagePickerOptions } from "@/core/utils/photos";
+import { photos } from "@/platform/photos";
+import { Base } from "@/ui/Base";
+import { DefaultIcon } from "@/ui/icons/DefaultIcon";
+import { AcceptModal } from "@/ui/modals/AcceptModal";
+import { Modal } from "@/ui/modals/Modal";
+import type { SwitchingModalHandle } from "@/ui/modals/types";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import type { SignUpForm } from "./form";
+
+interface AvatarProps {
+  isUploading: boolean;
+  setUploading: (isUploading: boolean) => void;
+}
+
+const options = imagePickerOptions({ width: 1280, height: 1024, includeBase64: false });
+
+/** The new member's photo, uploaded as soon as it is chosen. */
+export function Avatar({ isUploading, setUploading }: AvatarProps) {
+  const { field } = useController<SignUpForm, "picture">({ name: "picture" });
+  const menu = useRef<SwitchingModalHandle>(null);
+  const question = useRef<SwitchingModalHandle>(null);
+
+  async function choose(from: "take" | "pick") {
+    checkPermission(from === "take" ? "camera" : "photo");
+    try {
+      const [photo] = await photos[from](options);
+      if (!photo) return;
+      menu.current?.setVisible(false);
+      setUploading(true);
+      const [path] = (await onUploadImage({ images: photo, path: "profile" })) ?? [];
+      if (path) field.onChange(path);
+      else flash("이미지 업로드에 실패했습니다");
+    } catch (error) {
+      flash(error instanceof Error ? error.message : messageOf(error));
+    }
+    setUploading(false);
+  }
+
+  function openDeleteAvatarModal() {
+    if (field.value) menu.current?.switch(question.current);
+    else flash("등록된 사진이 없습니다.");
+  }
+
+  function deleteAvatar() {
+    question.current?.setVisible(false);
+    field.onChange("");
+  }
+
+  return (
+    <>
+      <ScaleButton
+        aria-label="프로필 사진"
+        aria-busy={isUploading}
+        disabled={isUploading}
+        style={classes("align-self-center w-200 h-200")}
+        onPress={() => menu.current?.setVisible(true)}
+      >
+        {isUploading ? (
+          <View style={classes("w-full h-full rounded-200 flex-center bg-gray100")}>
+            <ActivityIndicator color={palette.blue} />
+          </View>
+        ) : (
+          <Image
+            source={field.value ? { uri: asset(field.value, { w: 800 }) } : picture()}
+            contentFit="cover"
+            transition={200}
+            style={classes("w-full h-full rounded-200")}
+          />
+        )}
+        <View
+          style={classes(
+            "position-absolute right-0 bottom-0 w-68 h-68 rounded-68 flex-center bg-white border-2 border-gray300",
+          )}
+        >
+          <DefaultIcon type="camera" size={vw(36)} fill="rgb(0, 78, 185)" />
+        </View>
+      </ScaleButton>
+
+      <Modal ref={menu} label="프로필 사진">
+        <MenuRow onPress={() => choose("take")}>카메라</MenuRow>
+        <View style={classes("h-2 bg-gray100")} />
+        <MenuRow onPress={() => choose("pick")}>앨범에서 선택</MenuRow>
+        <View style={classes("h-2 bg-gray100")} />
+        <MenuRow onPress={openDeleteAvatarModal}>사진 삭제</MenuRow>
+      </Modal>
+      <AcceptModal
+        ref={question}
+        withLogoMessage="사진을 삭제하시겠습니까?"
+        accept={deleteAvatar}
+      />
+    </>
+  );
+}
+
+function MenuRow({ onPress, children }: { onPress: () => void; children: string }) {
+  return (
+    <Pressable role="button" style={classes("py-39")} onPress={onPress}>
+      <Base size={34} style={classes("text-center")}>
+        {children}
+      </Base>
+    </Pressable>
+  );
+}

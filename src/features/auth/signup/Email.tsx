@@ -1,0 +1,41 @@
+import { useForm } from "react-hook-form";
+
+import { messageOf } from "@/core/api/client";
+import { flash } from "@/core/utils/flash";
+
+import { AuthField } from "../AuthField";
+import { emailRules } from "../rules";
+import { requestCode } from "./queries";
+import type { StepProps } from "./routes";
+import { onPanel, StepPage } from "./StepPage";
+import { useFocusWhenOpen } from "./useFocusWhenOpen";
+
+export function Email({ navigation }: StepProps<"Email">) {
+  const { control, handleSubmit } = useForm({ mode: "onChange", defaultValues: { email: "" } });
+  const field = useFocusWhenOpen(navigation);
+
+  const sendEmail = handleSubmit(async ({ email }) => {
+    try {
+      await requestCode(email);
+    } catch (error) {
+      return flash(messageOf(error));
+    }
+    flash("인증번호가 발송되었습니다.");
+    if (navigation.isFocused()) navigation.navigate("VerificationCode", { email });
+  });
+
+  return (
+    <StepPage step="Email" title="이메일 인증" button="인증번호 보내기" onNext={sendEmail}>
+      <AuthField
+        ref={field}
+        control={control}
+        name="email"
+        rules={emailRules}
+        label="이메일을 입력하세요."
+        keyboardType="email-address"
+        autoCompleteType="email"
+        {...onPanel}
+      />
+    </StepPage>
+  );
+}

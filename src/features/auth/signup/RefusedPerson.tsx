@@ -1,0 +1,74 @@
+import type { Ref } from "react";
+import { View } from "react-native";
+
+import { navigate } from "@/core/navigation/navigate";
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { Base } from "@/ui/Base";
+import { AcceptModal } from "@/ui/modals/AcceptModal";
+import { ConfirmModal } from "@/ui/modals/ConfirmModal";
+import type { SwitchingModalHandle } from "@/ui/modals/types";
+
+import { toMain } from "./toMain";
+
+function stay() {}
+
+interface MemberAlreadyProps {
+  isVisible: boolean;
+  /** Which account it is, as the server says it. */
+  message: string;
+  close: () => void;
+}
+
+/** Whoever was certified has an account: the ways to it. */
+export function MemberAlready({ isVisible, message, close }: MemberAlreadyProps) {
+  function open(screen: "FindEmail" | "Login") {
+    close();
+    navigate(["AuthNavigation", screen]);
+  }
+  return (
+    <ConfirmModal
+      isVisible={isVisible}
+      close={stay}
+      cancel={{
+        text: "이메일 찾기",
+        width: 240,
+        bgColor: "bg-black",
+        onPress: () => open("FindEmail"),
+      }}
+      confirm={{ text: "로그인하러 가기", width: 240, onPress: () => open("Login") }}
+    >
+      <View style={classes("align-center gap-24")}>
+        <Base size={32} isBold>
+          이미 가입된 계정이 있습니다.
+        </Base>
+        <Base size={28} wordBreak style={classes("text-center lh-42")}>
+          {message}
+        </Base>
+      </View>
+    </ConfirmModal>
+  );
+}
+
+/** Whoever was certified may not become a member again. */
+export function MemberBlocked({
+  ref,
+  message,
+}: {
+  ref: Ref<SwitchingModalHandle>;
+  message: string;
+}) {
+  return (
+    <AcceptModal
+      ref={ref}
+      theme={palette.red}
+      cancelable={false}
+      onBackdropPress={stay}
+      accept={toMain}
+    >
+      <Base size={26} isBold wordBreak style={classes("m-50 lh-40 text-center")}>
+        {message}
+      </Base>
+    </AcceptModal>
+  );
+}

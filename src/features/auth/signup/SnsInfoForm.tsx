@@ -1,0 +1,53 @@
+import { useEffect } from "react";
+import { useFormContext } from "react-hook-form";
+import { View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { Base } from "@/ui/Base";
+
+import { GoogleMark, KakaoMark, NaverMark } from "../signin/social/marks";
+import type { SignUpForm } from "./form";
+import type { StepProps } from "./routes";
+import { StepPage } from "./StepPage";
+
+const badges = {
+  google: { look: "bg-google", mark: <GoogleMark size={120} /> },
+  naver: { look: "bg-naver", mark: <NaverMark size={100} /> },
+  kakao: { look: "bg-kakao", mark: <KakaoMark size={150} /> },
+  apple: undefined,
+};
+
+/** Shows which account of an outside company the new member will sign in with. */
+export function SnsInfoForm({ navigation }: StepProps<"SnsInfoForm">) {
+  const { getValues, handleSubmit } = useFormContext<SignUpForm>();
+  const [company, email] = getValues(["sns_type", "email"]);
+  const badge = company && badges[company];
+
+  useEffect(() => {
+    if (email) return;
+    flash("이메일 정보가 없습니다.");
+    navigation.goBack();
+  }, [email, navigation]);
+
+  return (
+    <StepPage
+      step="SnsInfoForm"
+      title="계정정보"
+      button="다음"
+      onNext={handleSubmit(() => navigation.navigate("UserForm"))}
+    >
+      <View style={classes("align-center gap-40 py-20")}>
+        <View style={classes(`w-240 h-240 rounded-240 flex-center ${badge?.look}`)}>
+          {badge?.mark}
+        </View>
+        <View style={classes("w-500 px-20 py-30 rounded-20 bg-white")}>
+          <Base size={30} isBold wordBreak color={palette.gray200} style={classes("text-center")}>
+            {email}
+          </Base>
+        </View>
+      </View>
+    </StepPage>
+  );
+}

@@ -1,0 +1,107 @@
+import { useEffect } from "react";
+import { useController, useFormContext, type RegisterOptions } from "react-hook-form";
+import { View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { storage } from "@/platform/storage";
+import { Material } from "@/ui/fields/Material";
+
+import type { SignUpForm } from "./form";
+import { lookUpReferral } from "./queries";
+import type { StepProps } from "./routes";
+import { onPanel, StepPage } from "./StepPage";
+
+type Certified = "member_name" | "gender" | "birth" | "phone";
+
+/** The referral code of the link that brought the guest here. */
+async function getRefCode(): Promise<string> {
+  const kept = await storage.get("ref_code");
+  try {
+    return kept ? String(JSON.parse(kept)) : "";
+  } catch {
+    return "";
+  }
+}
+
+/** Shows what the certification says of the new member. */
+export function UserForm({ navigation }: StepProps<"UserForm">) {
+  const { handleSubmit, setValue } = useFormContext<SignUpForm>();
+  useController<SignUpForm, "ref">({
+    name: "ref",
+    rules: {
+      validate(code) {
+        lookUpReferral(code);
+        return true;
+      },
+    },
+  });
+
+  useEffect(() => {
+    void getRefCode().then((code) => setValue("ref", code, { shouldValidate: code !== "" }));
+  }, [setValue]);
+
+  const onNext = handleSubmit(
+    () => navigation.navigate("ProfileForm"),
+    () => flash("본인인증 정보가 올바르지 않습니다. 본인인증을 다시 해주세요."),
+  );
+
+  return (
+    <StepPage step="UserForm" title="회원 정보 확인" button="다음" onNext={onNext}>
+      <View style={classes("gap-20")}>
+        <CertifiedField
+          name="member_name"
+          label="이름"
+          rules={{ required: "이름을 입력해주세요." }}
+        />
+        <CertifiedField
+          name="gender"
+          label="성별"
+          rules={{ required: "성별을 선택해주세요." }}
+          show={genderName}
+        />
+        <CertifiedField
+          name="birth"
+          label="생년월일"
+          rules={{ required: "생년월일을 입력해주세요." }}
+        />
+        <CertifiedField
+          name="phone"
+          label="휴대폰번호"
+          rules={{ required: true, pattern: /^\d{10,11}$/ }}
+        />
+      </View>
+    </StepPage>
+  );
+}
+
+export const genderName = (gender?: string) => (gender === "male" ? "남자" : "여자");
+
+interface CertifiedFieldProps {
+  name: Certified;
+  label: string;
+  rules: Omit<
+    RegisterOptions<SignUpForm, Certified>,
+    "valueAsNumber" | "valueAsDate" | "setValueAs" | "disabled"
+  >;
+  show?: (value?: string) => string;
+}
+
+function CertifiedField({ name, label, rules, show = (value = "") => value }: CertifiedFieldProps) {
+  const { field } = useController<SignUpForm, Certified>({ name, rules });
+  return (
+    <Material
+      label={label}
+      value={show(field.value)}
+      {...onPanel}
+      editable={false}
+      clearButton={false}
+      alwaysShowLabel
+      color={palette.gray200}
+      height={100}
+      fontSize={24}
+      labelSize={24}
+    />
+  );
+}

@@ -1,0 +1,19 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+
+import type { LegalText } from "../legal/routes";
+
+/** The steps of the sign-up. */
+export type RegisterRoutes = {
+  /** `accept`: the text that was agreed to while reading it. */
+  AcceptForm: { accept?: LegalText } | undefined;
+  Email: undefined;
+  VerificationCode: { email: string };
+  AccountForm: { email: string };
+  SnsInfoForm: undefined;
+  UserForm: undefined;
+  ProfileForm: undefined;
+  HandiForm: undefined;
+};
+
+export type StepName = keyof RegisterRoutes;
+export type StepProps<Name extends StepName> = StackScreenProps<RegisterRoutes, Name>;

@@ -1,0 +1,53 @@
+import dayjs from "dayjs";
+
+import { now } from "@/core/clock";
+import { isToday } from "@/core/utils/format";
+
+import type { ChatMember, ListedRoom } from "../records";
+
+/** A club whose members have not talked yet. */
+export interface RoomlessClub {
+  type: "C";
+  club_info: ListedRoom["club_info"];
+  user_cnt: number;
+  room_id?: undefined;
+}
+
+/** What the documents of a room say to the one who looks at the list. */
+export interface RoomNews {
+  last_message?: string;
+  /** In milliseconds. */
+  last_message_at?: number;
+  unread_message_count: number;
+}
+
+export type RoomEntry = (ListedRoom | RoomlessClub) & RoomNews;
+
+/** Clubs first; in both groups what was said last, and at the end where nothing was said. */
+export const sortedRooms = <Entry extends Pick<RoomEntry, "type" | "last_message_at">>(
+  entries: readonly Entry[],
+): Entry[] =>
+  entries.toSorted(
+    (a, b) =>
+      Number(b.type === "C") - Number(a.type === "C") ||
+      (b.last_message_at ?? 0) - (a.last_message_at ?? 0),
+  );
+
+const isInside = ({ level_code, is_del, is_active }: ChatMember): boolean =>
+  level_code === null ? is_del !== "T" && is_active !== "F" : Number(level_code) >= 10;
+
+export const membersCount = (room: ListedRoom | RoomlessClub): number =>
+  room.room_id === undefined ? room.user_cnt : room.user_list.filter(isInside).length;
+
+/** Whom a one-to-one room is with. */
+export const partnerIn = ({ user_list, member_idx }: ListedRoom): ChatMember | undefined =>
+  user_list.find((member) => member.member_idx !== member_idx);
+
+/** A time of today, a word for yesterday, else the day. */
+export function getRegDate(at?: number): string {
+  if (!at) return "";
+  const date = dayjs(at);
+  if (isToday(date.toDate())) return date.format("A h:mm");
+  const isYesterday = date.isSame(dayjs(now()).subtract(1, "day"), "day");
+  return isYesterday ? "어제" : date.format("M월 D일");
+}

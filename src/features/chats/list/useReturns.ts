@@ -1,0 +1,48 @@
+import { useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
+
+import { navigate } from "@/core/navigation/navigate";
+import type { RootScreenProps } from "@/core/navigation/rootRoute";
+
+import type { ListedRoom } from "../records";
+import type { RoomNews } from "./rooms";
+import { newsKey, type Rooms, roomsKey } from "./useRooms";
+
+type Props = RootScreenProps<"ChatsIndex">;
+
+/** Takes up what other screens tell the list when they lead to it, each thing once. */
+export function useReturns({ route, navigation }: Props): void {
+  const { cr_idx, remove_cr_idx, remove_room_member_idx, readed_cr_idx } = route.params ?? {};
+  const queryClient = useQueryClient();
+
+  useEffect(() => {
+    if (cr_idx === undefined) return;
+    navigation.setParams({ cr_idx: undefined });
+    navigate("ChatsNavigation", { cr_idx });
+  }, [cr_idx, navigation]);
+
+  useEffect(() => {
+    if (remove_cr_idx === undefined && remove_room_member_idx === undefined) return;
+    navigation.setParams({ remove_cr_idx: undefined, remove_room_member_idx: undefined });
+    const isGone = ({ cr_idx, type, user_list }: ListedRoom) =>
+      cr_idx === String(remove_cr_idx) ||
+      (type === "P" &&
+        user_list.some(({ member_idx }) => member_idx === String(remove_room_member_idx)));
+    queryClient.setQueryData<Rooms>(roomsKey, (rooms) =>
+      rooms?.filter((room) => room.room_id === undefined || !isGone(room)),
+    );
+  }, [remove_cr_idx, remove_room_member_idx, navigation, queryClient]);
+
+  useEffect(() => {
+    if (readed_cr_idx === undefined) return;
+    navigation.setParams({ readed_cr_idx: undefined });
+    const room = queryClient
+      .getQueryData<Rooms>(roomsKey)
+      ?.find((one) => one.room_id !== undefined && one.cr_idx === String(readed_cr_idx));
+    if (room?.room_id === undefined) return;
+    queryClient.setQueryData<RoomNews>(
+      newsKey(room.room_id),
+      (news) => news && { ...news, unread_message_count: 0 },
+    );
+  }, [readed_cr_idx, navigation, queryClient]);
+}

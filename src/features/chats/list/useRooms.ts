@@ -1,0 +1,136 @@
+import { useQueries, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useEffect } from "react";
+
+import { type ApiBody, apiClient } from "@/core/api/client";
+import { useUser } from "@/core/session/useAuth";
+import { documents } from "@/platform/documents";
+
+import type { ChatMessage, ChatReadMark, ListedRoom } from "../records";
+import { millisOf, timestamp, twoWeekFloor } from "../times";
+import { type RoomEntry, type RoomlessClub, type RoomNews, sortedRooms } from "./rooms";
+
+export const roomsKey = ["chats", "rooms"];
+export const newsKey = (room: string) => [...roomsKey, "news", room];
+
+interface MyClub {
+  club_idx: string;
+  club_name: string;
+  symbol: string;
+  club_member_cnt: number;
+}
+
+export type Rooms = (ListedRoom | RoomlessClub)[];
+
+async function loadRooms(): Promise<Rooms> {
+  const [{ data: rooms }, { data: info }] = await Promise.all([
+    apiClient.post<ApiBody<ListedRoom[]>>("chat/list"),
+    apiClient.post<ApiBody<{ my_club: MyClub[] }>>("my/info"),
+  ]);
+  const withRoom = new Set(rooms.map(({ club_info }) => club_info[0]?.club_idx));
+  const others = info.my_club
+    .filter(({ club_idx }) => !withRoom.has(club_idx))
+    .map((club) => ({ type: "C" as const, club_info: [club], user_cnt: club.club_member_cnt }));
+  return [...rooms, ...others];
+}
+
+async function loadNews({ room_id, user_list, member_idx }: ListedRoom): Promise<RoomNews> {
+  const me = user_list.find((member) => member.member_idx === member_idx);
+  if (!me) return { unread_message_count: 0 };
+  const joined = millisOf(me.reg_date);
+  const [newest, mark] = await Promise.all([
+    documents.query<ChatMessage>(room_id, {
+      where: { timestamp: { atLeast: Math.max(joined, twoWeekFloor()) } },
+      orderBy: "timestamp",
+      direction: "desc",
+      limit: 1,
+    }),
+    documents.get<ChatReadMark>(member_idx, room_id),
+  ]);
+  const last = newest[0]?.data;
+  return {
+    last_message: last && (last.image ? "사진" : last.msg),
+    last_message_at: last?.timestamp,
+    unread_message_count: await countUnread(
+      room_id,
+      Math.max(joined, mark?.lastest ?? 0),
+      member_idx,
+    ),
+  };
+}
+
+/** Beyond so many, a message of one's own among them makes no difference. */
+const COUNTED = 100;
+
+async function countUnread(room: string, since: number, me: string): Promise<number> {
+  const query = { where: { timestamp: { atLeast: since } } };
+  const unread = await documents.query<ChatMessage>(room, { ...query, limit: COUNTED });
+  return unread.length < COUNTED
+    ? unread.filter(({ data }) => data.mb_idx !== me).length
+    : documents.count(room, query);
+}
+
+/** The user's rooms with what was said last in them, kept up to date while the list is open. */
+export function useRooms() {
+  const me = useUser()?.member_idx;
+  const { data: rooms = [], ...list } = useQuery({
+    queryKey: roomsKey,
+    queryFn: loadRooms,
+    enabled: me !== undefined,
+  });
+  const talks = rooms.filter((room) => room.room_id !== undefined);
+
+  const news = useQueries({
+    queries: talks.map((room) => ({
+      queryKey: newsKey(room.room_id),
+      queryFn: () => loadNews(room),
+    })),
+  });
+  const newsOf = new Map(talks.map(({ room_id }, index) => [room_id, news[index]?.data]));
+
+  useLiveRooms(me, talks.map(({ room_id }) => room_id).join());
+
+  const entries = rooms.map((room): RoomEntry => ({
+    unread_message_count: 0,
+    ...room,
+    ...(room.room_id === undefined ? undefined : newsOf.get(room.room_id)),
+  }));
+  return {
+    rooms: sortedRooms(entries),
+    isLoading: list.isPending || news.some(({ isPending }) => isPending),
+    error: list.error,
+    reload: list.refetch,
+  };
+}
+
+/** Somebody's clock may be behind ours, and something may be said before we listen. */
+const recently = () => ({ atLeast: timestamp() - 60_000 });
+
+/** Asks anew for what changes: messages, what was read on another phone, rooms that begin. */
+function useLiveRooms(me: string | undefined, names: string): void {
+  const queryClient = useQueryClient();
+
+  useEffect(() => {
+    const stops = names
+      .split(",")
+      .filter(Boolean)
+      .map((room) =>
+        documents.watch(room, { where: { timestamp: recently() } }, (changes) => {
+          if (changes.length > 0) void queryClient.invalidateQueries({ queryKey: newsKey(room) });
+        }),
+      );
+    return () => stops.forEach((stop) => stop());
+  }, [names, queryClient]);
+
+  useEffect(() => {
+    if (!me) return;
+    const stops = [
+      documents.watch(me, { where: { lastest: recently() } }, (marks) =>
+        marks.forEach(({ id }) => queryClient.invalidateQueries({ queryKey: newsKey(id) })),
+      ),
+      documents.watch(me, { where: { reg_date: recently() } }, (marks) => {
+        if (marks.length > 0) void queryClient.invalidateQueries({ queryKey: roomsKey });
+      }),
+    ];
+    return () => stops.forEach((stop) => stop());
+  }, [me, queryClient]);
+}

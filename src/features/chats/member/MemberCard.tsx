@@ -1,0 +1,47 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+import { classes } from "@/core/styles";
+import { picture } from "@/core/utils/images";
+import { Base } from "@/ui/Base";
+import { Picture } from "@/ui/media/Picture";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { type PopupMember, shownName } from "./popupMember";
+
+interface MemberCardProps {
+  member: PopupMember;
+  actions: { text: string; onPress: () => void }[];
+}
+
+/** Who it is, and what can be done. */
+export function MemberCard({ member, actions }: MemberCardProps) {
+  return (
+    <View>
+      <View style={classes("align-center pt-40 pb-30 px-24 gap-20")}>
+        <Picture source={picture(member)} style={classes("w-110 h-110 rounded-55")} />
+        <NameLine member={member} />
+      </View>
+      {actions.map(({ text, onPress }) => (
+        <ScaleButton
+          key={text}
+          onPress={onPress}
+          style={classes("h-79 flex-center border-top-1 border-top-gray100")}
+        >
+          <Base size={30}>{text}</Base>
+        </ScaleButton>
+      ))}
+    </View>
+  );
+}
+
+function NameLine({ member }: { member: PopupMember }): ReactNode {
+  return (
+    <Base size={26} numberOfLines={1} wordBreak style={classes("nh-34")}>
+      <Base size={26} isBold>
+        {shownName(member)}
+      </Base>
+      {member.member_name ? `(${member.member_name})` : ""}
+    </Base>
+  );
+}

@@ -1,0 +1,149 @@
+import {
+  createDrawerNavigator,
+  type DrawerNavigationOptions,
+  type DrawerNavigationProp,
+} from "@react-navigation/drawer";
+import { StatusBar } from "expo-status-bar";
+import { useEffect, useRef, useState } from "react";
+import { Keyboard, View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { navigate, replace } from "@/core/navigation/navigate";
+import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { classes, vw } from "@/core/styles";
+import { useAuth } from "@/core/session/useAuth";
+import { flash } from "@/core/utils/flash";
+import { NewTab } from "@/ui/headers/NewTab";
+import { ListNotice } from "@/ui/lists/ListNotice";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { MemberModal, type MemberModalHandle, type PopupMember } from "../member/MemberModal";
+import { useRoom, type OpenRoom } from "../queries";
+import { MemberDrawer } from "./MemberDrawer";
+import { RoomContext, type RoomMember } from "./roomContext";
+import { Show } from "./Show";
+import { useReadedBelow } from "./useReadedBelow";
+
+type DrawerRoutes = { Show: undefined };
+
+const Drawer = createDrawerNavigator<DrawerRoutes>();
+
+/** Screen views are counted as "ChatShow". */
+const logged: DrawerNavigationOptions & { analyticsScreenPrefix: string } = {
+  analyticsScreenPrefix: "Chat",
+};
+
+const idOf = (value?: number | string) => (value === undefined ? undefined : Number(value));
+
+function getTitle({ room, members, member }: OpenRoom): string {
+  const [club] = room.club_info;
+  if (room.type === "C" && club) return club.club_name;
+  return members.find(({ member_idx }) => member_idx !== member.member_idx)?.nick_name ?? "";
+}
+
+/** A chat room with its members in a drawer at the right. */
+export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation">) {
+  const { navigation, route } = props;
+  const { cr_idx, club_idx } = route.params;
+  const auth = useAuth();
+  const room = useRoom({ cr_idx: idOf(cr_idx), club_idx: idOf(club_idx) }, auth.state === "member");
+  const open = room.data;
+  useReadedBelow(props, open?.room.cr_idx);
+
+  const isGuest = auth.state === "guest";
+  useEffect(() => {
+    if (!isGuest) return;
+    flash("로그인 후에 이용 가능합니다.");
+    replace("AuthNavigation");
+  }, [isGuest]);
+
+  const isMissing = open === null;
+  useEffect(() => {
+    if (!isMissing || !navigation.canGoBack()) return;
+    flash("존재하지 않는 방입니다.");
+    navigation.goBack();
+  }, [isMissing, navigation]);
+
+  const popup = useRef<MemberModalHandle>(null);
+  const [shown, setShown] = useState<PopupMember>();
+
+  function onMember(pressed: RoomMember) {
+    const member_idx = pressed.member_idx ?? pressed.mb_idx;
+    if (pressed.is_del === "T") return flash("탈퇴한 회원입니다.");
+    if (!member_idx || member_idx === open?.member.member_idx) return;
+    setShown({ ...pressed, member_idx });
+    popup.current?.setVisible(true);
+  }
+
+  return (
+    <RoomContext value={open ? { open, changeMembers: room.changeMembers, onMember } : null}>
+      <StatusBar style="dark" />
+      <Drawer.Navigator
+        drawerContent={() => <MemberDrawer />}
+        screenOptions={{
+          drawerPosition: "right",
+          drawerType: "front",
+          drawerStyle: { width: vw(480), borderRadius: 0 },
+          overlayColor: "rgba(0, 0, 0, 0.6)",
+          overlayAccessibilityLabel: "회원 목록 닫기",
+          header: ({ navigation: drawer }) => (
+            <NewTab
+              navigation={navigation}
+              title={open ? getTitle(open) : undefined}
+              style={classes("bg-light-sky")}
+              right={open && <DrawerButton drawer={drawer} />}
+            />
+          ),
+        }}
+      >
+        <Drawer.Screen name="Show" component={Show} options={logged} />
+      </Drawer.Navigator>
+      {open && (
+        <MemberModal
+          ref={popup}
+          member={shown ?? open.member}
+          applicable={open.room.type === "C" || open.members.length < 2}
+          blocked={({ member_idx }) =>
+            navigate(
+              "ChatsIndex",
+              open.room.type === "P"
+                ? { remove_cr_idx: open.room.cr_idx }
+                : { remove_room_member_idx: member_idx },
+            )
+          }
+        />
+      )}
+      {room.isError && (
+        <View style={classes("position-absolute left-0 right-0 top-200")}>
+          <ListNotice kind="failed" onRetry={() => void room.refetch()}>
+            {messageOf(room.error) ?? "채팅방을 불러오지 못했습니다."}
+          </ListNotice>
+        </View>
+      )}
+    </RoomContext>
+  );
+}
+
+/** Four bars. */
+function DrawerButton({
+  drawer,
+}: {
+  drawer: Pick<DrawerNavigationProp<DrawerRoutes>, "toggleDrawer">;
+}) {
+  function toggleDrawer() {
+    Keyboard.dismiss();
+    drawer.toggleDrawer();
+  }
+  return (
+    <ScaleButton
+      aria-label="회원 목록"
+      hitSlop={16}
+      onPress={toggleDrawer}
+      style={classes("gap-9")}
+    >
+      {[0, 1, 2, 3].map((bar) => (
+        <View key={bar} style={classes("w-42 h-2 bg-black")} />
+      ))}
+    </ScaleButton>
+  );
+}

@@ -1,0 +1,145 @@
+import { useRef, type RefObject } from "react";
+import { FlatList, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { messageOf } from "@/core/api/client";
+import { navigate } from "@/core/navigation/navigate";
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { Base } from "@/ui/Base";
+import { DefaultIcon } from "@/ui/icons/DefaultIcon";
+import { Drawing } from "@/ui/icons/Drawing";
+import { AcceptModal } from "@/ui/modals/AcceptModal";
+import type { SwitchingModalHandle } from "@/ui/modals/types";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { useLeaveRoom, useRoomBell, type OpenRoom } from "../queries";
+import { MemberCard } from "./MemberCard";
+import { useOpenRoom } from "./roomContext";
+import { sortedMembers } from "./sortedMembers";
+
+const door = [{ line: "M16 6H7A2 2 0 0 0 5 8V32A2 2 0 0 0 7 34H16M14 20H35M27 12L35 20L27 28" }];
+
+/** Everybody in the room, its bell and the way out of it. */
+export function MemberDrawer() {
+  const value = useOpenRoom();
+  const { top } = useSafeAreaInsets();
+  if (!value) return null;
+
+  const { open, onMember } = value;
+  const { room, members, member } = open;
+  const count = members.filter(({ is_del }) => is_del === "F").length;
+
+  return (
+    <View style={[classes("flex bg-white"), { paddingTop: top }]}>
+      <View style={classes("h-100 px-30 justify-center border-bottom-1 border-gray100")}>
+        {room.type === "P" ? (
+          <Base size={28} isBold>
+            1:1 채팅
+          </Base>
+        ) : (
+          <Base size={28} isBold>
+            {"클럽 회원 "}
+            <Base size={28} isBold color={palette.red}>
+              {count}
+            </Base>
+            명
+          </Base>
+        )}
+      </View>
+      <FlatList
+        data={sortedMembers(members, member.member_idx)}
+        keyExtractor={({ member_idx }) => member_idx}
+        renderItem={({ item }) => <MemberCard member={item} onPress={() => onMember(item)} />}
+        contentContainerStyle={classes("px-30 py-24")}
+      />
+      <Footer {...value} />
+    </View>
+  );
+}
+
+function Footer({ open, changeMembers }: NonNullable<ReturnType<typeof useOpenRoom>>) {
+  const { room, member } = open;
+  const { bottom } = useSafeAreaInsets();
+  const question = useRef<SwitchingModalHandle>(null);
+  const bell = useRoomBell();
+  const isOn = member.is_push === "T";
+
+  async function toggleNotify() {
+    if (bell.isPending) return;
+    const is_push = isOn ? "F" : "T";
+    try {
+      await bell.mutateAsync({ cr_idx: room.cr_idx, is_push });
+      changeMembers((members) =>
+        members.map((one) => (one.member_idx === member.member_idx ? { ...one, is_push } : one)),
+      );
+    } catch (error) {
+      flash(messageOf(error));
+    }
+  }
+
+  return (
+    <View
+      style={[
+        classes(
+          "flex-row align-center justify-space-between h-100 px-30 border-top-1 border-gray100",
+        ),
+        { marginBottom: bottom },
+      ]}
+    >
+      {room.type === "P" ? (
+        <ScaleButton
+          aria-label="채팅방 나가기"
+          hitSlop={12}
+          onPress={() => question.current?.setVisible(true)}
+        >
+          <Drawing shapes={door} grid={[40, 40]} width={vw(44)} height={vw(44)} color="#808080" />
+        </ScaleButton>
+      ) : (
+        <View />
+      )}
+      <ScaleButton
+        role="switch"
+        aria-label="채팅방 알림"
+        aria-checked={isOn}
+        hitSlop={12}
+        onPress={toggleNotify}
+      >
+        <DefaultIcon
+          type={isOn ? "filled-bell" : "no-bell"}
+          fill={isOn ? palette.green : "#808080"}
+        />
+      </ScaleButton>
+      <LeaveQuestion ref={question} open={open} />
+    </View>
+  );
+}
+
+interface LeaveQuestionProps {
+  ref: RefObject<SwitchingModalHandle | null>;
+  open: OpenRoom;
+}
+
+function LeaveQuestion({ ref, open }: LeaveQuestionProps) {
+  const leaving = useLeaveRoom();
+
+  async function leave() {
+    if (leaving.isPending) return;
+    try {
+      await leaving.mutateAsync(open);
+      ref.current?.setVisible(false);
+      navigate("ChatsIndex", { remove_cr_idx: open.room.cr_idx });
+    } catch (error) {
+      flash(messageOf(error));
+    }
+  }
+
+  return (
+    <AcceptModal
+      ref={ref}
+      withLogoMessage={"채팅방을 나가시겠습니까?\n채팅방을 나가면 대화내용이 모두\n삭제됩니다."}
+      accept={leave}
+    />
+  );
+}

@@ -1,0 +1,117 @@
+import dayjs from "dayjs";
+import { Pressable, View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { picture } from "@/core/utils/images";
+import { Base } from "@/ui/Base";
+import { Picture } from "@/ui/media/Picture";
+
+import type { ChatRoom } from "../records";
+import { Bubble } from "./Bubble";
+import type { DisplayMessage } from "./display";
+import { beginsDay, beginsGroup, showsTime } from "./groups";
+import { MessageParser } from "./MessageParser";
+import { PostState } from "./PostState";
+import type { Post } from "./outbox";
+
+interface MessageProps {
+  room: ChatRoom;
+  message: DisplayMessage;
+  prevMessage?: DisplayMessage;
+  nextMessage?: DisplayMessage;
+  /** While it is on its way, or could not be sent. */
+  post?: Post;
+  onPost: { retry: (post: Post) => void; discard: (post: Post) => void };
+  /** The sender's photo or name was pressed. */
+  onMember: (message: DisplayMessage) => void;
+}
+
+/** One row of the conversation, with the day above its first message. */
+export function Message({ message, prevMessage, ...row }: MessageProps) {
+  const isFirst = beginsDay(message, prevMessage);
+  return (
+    <View>
+      {isFirst && (
+        <View
+          style={classes("mt-30 w-280 h-50 rounded-25 bg-sky200 flex-center align-self-center")}
+        >
+          <Base size={20} color={palette.white}>
+            {dayjs(message.timestamp).format("YYYY년 M월 D일 dddd")}
+          </Base>
+        </View>
+      )}
+      {message.notify ? (
+        <Notice message={message} />
+      ) : (
+        <Speech {...row} message={message} isFirst={isFirst || beginsGroup(message, prevMessage)} />
+      )}
+    </View>
+  );
+}
+
+function Notice({ message: { msg, notify } }: Pick<MessageProps, "message">) {
+  const isInvitation = notify === "invite" && MessageParser.INVITE_PATTERN.test(msg);
+  const shape = isInvitation ? "rounded-20 px-20 py-16" : "nh-50 rounded-25 px-30 py-8 flex-center";
+  return (
+    <View style={classes("mt-45 px-30 align-center")}>
+      <View style={classes(`${shape} ${notify === "register" ? "bg-green" : "bg-sky200"}`)}>
+        {MessageParser.system(msg)}
+      </View>
+    </View>
+  );
+}
+
+type SpeechProps = Omit<MessageProps, "prevMessage"> & { isFirst: boolean };
+
+function Speech({ room, message, nextMessage, isFirst, post, onPost, onMember }: SpeechProps) {
+  const isMine = message.is_me === "T";
+  const time = !post && showsTime(message, nextMessage) && (
+    <Base
+      size={18}
+      color={palette.gray200}
+      style={classes(`lh-24 ${isMine ? "text-right" : "text-left"}`)}
+    >
+      {dayjs(message.timestamp).format("M월 D일\nA h:mm")}
+    </Base>
+  );
+  const above = isFirst ? "mt-45" : "mt-10";
+
+  if (isMine) {
+    return (
+      <View style={classes(`${above} px-30 flex-row justify-flex-end align-flex-end gap-12`)}>
+        {post ? <PostState post={post} {...onPost} /> : time}
+        <Bubble message={message} isFirst={isFirst} />
+      </View>
+    );
+  }
+
+  const name = room.type === "C" ? message.club_nick_name : message.nick_name;
+  return (
+    <View style={classes(`${above} px-30 flex-row gap-20`)}>
+      {isFirst ? (
+        <Pressable
+          role="button"
+          aria-label={`${name ?? "알 수 없는 회원"} 프로필`}
+          onPress={() => onMember(message)}
+          style={classes("w-70 h-70")}
+        >
+          <Picture source={picture(message)} style={classes("w-70 h-70 rounded-35")} />
+        </Pressable>
+      ) : (
+        <View style={classes("w-70")} />
+      )}
+      <View style={classes("align-flex-start")}>
+        {isFirst && Boolean(name) && (
+          <Base size={22} isBold style={classes("mb-10")} onPress={() => onMember(message)}>
+            {name}
+          </Base>
+        )}
+        <View style={classes("flex-row align-flex-end gap-12")}>
+          <Bubble message={message} isFirst={isFirst} />
+          {time}
+        </View>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,89 @@
+import { useRef } from "react";
+import { KeyboardAvoidingView, Platform, View } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
+
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { Base } from "@/ui/Base";
+import { ListNotice } from "@/ui/lists/ListNotice";
+
+import { Messages, type MessagesHandle, type Row } from "./Messages";
+import { NewMessageFormForm } from "./NewMessageFormForm";
+import { useOpenRoom } from "./roomContext";
+import { useConversation } from "./useConversation";
+
+/** The room itself: its messages, and the bar to write another. */
+export function Show() {
+  const value = useOpenRoom();
+  return (
+    <View style={classes("flex bg-light-sky")}>
+      {value && <Conversation key={value.open.room.room_id} {...value} />}
+    </View>
+  );
+}
+
+function Conversation({
+  open,
+  changeMembers,
+  onMember,
+}: NonNullable<ReturnType<typeof useOpenRoom>>) {
+  const { room, members, member } = open;
+  const { top } = useSafeAreaInsets();
+  const list = useRef<MessagesHandle>(null);
+  const { state, messages, posts, outbox, hasMessageTwoWeeksAgo, loadOlder, reopen } =
+    useConversation(open, changeMembers);
+
+  const known = new Set(messages.map(({ id }) => id));
+  const outgoing = posts.filter(({ id }) => !known.has(id)).reverse();
+  const rows: Row[] = [
+    ...outgoing.map((post) => ({ id: post.id, data: post.message, post })),
+    ...messages,
+  ];
+
+  return (
+    <KeyboardAvoidingView
+      behavior="padding"
+      enabled={Platform.OS !== "web"}
+      keyboardVerticalOffset={top + vw(Platform.OS === "ios" ? 80 : 100)}
+      style={classes("flex")}
+    >
+      {state === "failed" ? (
+        <View style={classes("flex")}>
+          <ListNotice kind="failed" onRetry={reopen}>
+            대화를 불러오지 못했습니다.
+          </ListNotice>
+        </View>
+      ) : (
+        <Messages
+          ref={list}
+          room={room}
+          members={members}
+          me={member.member_idx}
+          rows={state === "open" ? rows : []}
+          outbox={outbox}
+          top={hasMessageTwoWeeksAgo && <TwoWeeks />}
+          onMember={onMember}
+          onOlder={loadOlder}
+        />
+      )}
+      <NewMessageFormForm
+        member_idx={member.member_idx}
+        outbox={outbox}
+        isSending={posts.some((post) => post.state === "sending")}
+        onSend={() => list.current?.toNewest()}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+function TwoWeeks() {
+  return (
+    <View style={classes("align-center mt-30")}>
+      <View style={classes("h-50 px-30 rounded-25 bg-sky200 flex-center")}>
+        <Base size={20} color={palette.white}>
+          최근 2주 동안의 대화만 확인 할 수 있습니다.
+        </Base>
+      </View>
+    </View>
+  );
+}

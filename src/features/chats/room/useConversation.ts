@@ -1,0 +1,104 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useState, useSyncExternalStore } from "react";
+
+import { documents } from "@/platform/documents";
+import { presence } from "@/platform/presence";
+
+import { writeReadMark, type OpenRoom } from "../queries";
+import type { ChatMember, ChatMessage } from "../records";
+import { millisOf, timestamp, twoWeekFloor } from "../times";
+import { createConversation } from "./conversation";
+import { deskOf } from "./outboxes";
+
+/** Who is in the room after a notice. */
+export function membersAfter(members: ChatMember[], message: ChatMessage): ChatMember[] {
+  const { notify, mb_idx, member } = message;
+  if (notify === "out") {
+    return members.map((one) =>
+      one.member_idx === mb_idx ? { ...one, is_active: "F", level_code: "5" } : one,
+    );
+  }
+  if (notify !== "register" || !member) return members;
+  const others = members.filter(({ member_idx }) => member_idx !== member.member_idx);
+  const joined: ChatMember = {
+    nick_name: "",
+    member_name: "",
+    picture: "",
+    level_code: "10",
+    is_push: "T",
+    reg_date: "",
+    ...member,
+    is_active: "T",
+    is_del: "F",
+  };
+  return [...others, joined];
+}
+
+/** An open room: its messages as they come, what is on its way, and the member's read mark. */
+export function useConversation(
+  open: OpenRoom,
+  changeMembers: (change: (members: ChatMember[]) => ChatMember[]) => void,
+) {
+  const { room_id } = open.room;
+  const { member_idx, reg_date } = open.member;
+
+  const [desk] = useState(() => deskOf(open));
+  const [openedAt] = useState(timestamp);
+  const [conversation] = useState(() =>
+    createConversation({
+      documents,
+      room_id,
+      since: Math.max(twoWeekFloor(), millisOf(reg_date)),
+      onArrival(messages) {
+        const notices = messages.filter(({ notify }) => notify);
+        if (notices.length) changeMembers((members) => notices.reduce(membersAfter, members));
+      },
+    }),
+  );
+
+  useEffect(() => desk.know(open), [desk, open]);
+
+  useEffect(() => {
+    void conversation.open();
+    const stopStored = desk.outbox.onStored(conversation.add);
+    const leave = presence.enter(room_id, member_idx, desk.setOnline);
+    return () => {
+      conversation.close();
+      stopStored();
+      leave();
+    };
+  }, [conversation, desk, room_id, member_idx]);
+
+  const { messages, state, hasMore } = useSyncExternalStore(
+    conversation.subscribe,
+    conversation.get,
+  );
+  const posts = useSyncExternalStore(desk.outbox.subscribe, desk.outbox.posts);
+
+  // The mark goes along with what has been seen, one's own messages included.
+  const newest = messages[0]?.data.timestamp ?? 0;
+  useEffect(() => {
+    if (state !== "open") return;
+    void writeReadMark(member_idx, room_id, { lastest: Math.max(openedAt, newest + 1) });
+  }, [state, newest, openedAt, member_idx, room_id]);
+
+  const isWhole = state === "open" && !hasMore;
+  const { data: hasMessageTwoWeeksAgo = false } = useQuery({
+    queryKey: ["chats", "old", room_id],
+    queryFn: async () => {
+      const where = { timestamp: { below: twoWeekFloor() } };
+      return (await documents.count(room_id, { where, limit: 1 })) > 0;
+    },
+    enabled: isWhole,
+  });
+
+  return {
+    state,
+    messages,
+    posts,
+    outbox: desk.outbox,
+    hasMessageTwoWeeksAgo: isWhole && hasMessageTwoWeeksAgo,
+    loadOlder: () => void conversation.loadOlder(),
+    reopen: () => void conversation.open(),
+  };
+}

@@ -1,0 +1,81 @@
+import { useRef, useState } from "react";
+import { View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { picture } from "@/core/utils/images";
+import { Base } from "@/ui/Base";
+import { Picture } from "@/ui/media/Picture";
+import type { SwitchingModalHandle } from "@/ui/modals/types";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { setBlocked } from "../member/blockMember";
+import { ChatQuestion } from "../member/ChatQuestion";
+
+export interface BlockedMember {
+  member_idx: string;
+  nick_name: string;
+  member_name: string;
+  picture: string;
+}
+
+export function BlockCard({ block: member }: { block: BlockedMember }) {
+  const [isBlocked, setIsBlocked] = useState(true);
+  const release = useRef<SwitchingModalHandle>(null);
+  const block = useRef<SwitchingModalHandle>(null);
+  const name = `${member.nick_name}(${member.member_name})`;
+
+  async function resolve(next: boolean) {
+    (next ? block : release).current?.setVisible(false);
+    setIsBlocked(next);
+    try {
+      await setBlocked(member.member_idx, next);
+      flash(next ? "1:1채팅을 차단하였습니다." : "1:1채팅 차단을 해제하였습니다.");
+    } catch (error) {
+      setIsBlocked(!next);
+      flash(messageOf(error));
+    }
+  }
+
+  return (
+    <View style={classes("h-80 mt-30 flex-row align-center gap-20")}>
+      <Picture source={picture(member)} style={classes("w-80 h-80 rounded-40")} />
+      <Base size={26} numberOfLines={1} style={classes("flex")}>
+        <Base size={26} isBold>
+          {member.nick_name}
+        </Base>
+        {`(${member.member_name})`}
+      </Base>
+      <ScaleButton
+        onPress={() => (isBlocked ? release : block).current?.setVisible(true)}
+        hitSlop={8}
+        style={classes(
+          `w-150 h-70 rounded-30 flex-center ${isBlocked ? "bg-light-pink" : "bg-white border-2 border-red"}`,
+        )}
+      >
+        <Base size={22} color={palette.red}>
+          {isBlocked ? "차단해제" : "차단하기"}
+        </Base>
+      </ScaleButton>
+
+      <ChatQuestion
+        ref={block}
+        title={["1:1채팅을", "차단하시겠습니까?"]}
+        name={name}
+        accept={() => resolve(true)}
+      >
+        <Base style={classes("mt-30 text-center lh-36")}>
+          {"차단하면 상대방의 1:1채팅을\n받을 수 없으며,\n채팅 목록에서 삭제됩니다."}
+        </Base>
+      </ChatQuestion>
+      <ChatQuestion
+        ref={release}
+        title={["1:1채팅 차단을", "해제하시겠습니까?"]}
+        name={name}
+        accept={() => resolve(false)}
+      />
+    </View>
+  );
+}

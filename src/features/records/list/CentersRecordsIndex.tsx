@@ -1,0 +1,5 @@
+import { Loading } from "@/ui/loading/Loading";
+
+export default function CentersRecordsIndex() {
+  return <Loading />;
+}

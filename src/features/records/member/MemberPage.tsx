@@ -1,0 +1,110 @@
+import { useRef, useState, type ReactElement } from "react";
+import { View, type SectionList } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { QUERY_KEY, queryClient } from "@/core/query";
+import { useUser } from "@/core/session/useAuth";
+import { classes } from "@/core/styles";
+import { FloatingFooterSectionList } from "@/ui/lists/FloatingFooterSectionList";
+import { ListNotice } from "@/ui/lists/ListNotice";
+import { RefreshControl } from "@/ui/lists/RefreshControl";
+import { ToTopListOffsetButton } from "@/ui/lists/ToTopListOffsetButton";
+
+import { AverageCard } from "../averages/AverageCard";
+import { MyRecords } from "../games/MyRecords";
+import { MY_QUERY_KEYS, useMemberInfo, useRecordsSummary } from "../queries";
+import { CenterRecords } from "./CenterRecords";
+import { MemberPageSkeleton } from "./MemberPageSkeleton";
+import { MyClubs } from "./MyClubs";
+import { PracticeButton } from "./PracticeButton";
+import { RecordFilter, useRecordFilter } from "./RecordFilter";
+import { UserInfo } from "./UserInfo";
+
+/** The spinner of a pull shows for at least so long, in ms. */
+const SHORTEST_REFRESH = 1300;
+
+interface Section {
+  key: string;
+  data: ReactElement[];
+}
+
+/** Who a member is and how the member bowls. */
+export function MemberPage({ memberId }: { memberId: number | undefined }) {
+  const list = useRef<SectionList<ReactElement, Section>>(null);
+  const [loaded, setLoaded] = useState(false);
+  const { data: info } = useMemberInfo(memberId);
+  const summary = useRecordsSummary(memberId);
+  const { filter, onChangeTab } = useRecordFilter(info?.my_club);
+  const isOwn = useUser()?.member_idx === String(memberId);
+
+  async function onRefresh() {
+    const keys = [MY_QUERY_KEYS.all, QUERY_KEY.RECORDS.SUMMARY(memberId ?? 0)];
+    const answers = await Promise.allSettled([
+      new Promise((resolve) => setTimeout(resolve, SHORTEST_REFRESH)),
+      ...keys.map((queryKey) =>
+        queryClient.invalidateQueries({ queryKey }, { throwOnError: true }),
+      ),
+    ]);
+    const failure = answers.find(({ status }) => status === "rejected");
+    if (failure?.status === "rejected") throw failure.reason;
+  }
+
+  const sections: Section[] = [
+    {
+      key: "1",
+      data: [
+        <UserInfo key="user" member={info?.member} />,
+        <AverageCard key="averages" memberId={memberId} onLoaded={() => setLoaded(true)} />,
+        <MyClubs key="clubs" memberId={memberId} />,
+        <CenterRecords key="centers" memberId={memberId} />,
+      ],
+    },
+    { key: "2", data: [<MyRecords key="records" memberId={memberId} {...filter} />] },
+  ];
+
+  return (
+    <View style={classes("flex bg-white")}>
+      <FloatingFooterSectionList
+        ref={list}
+        sections={sections}
+        keyExtractor={(item, index) => item.key ?? String(index)}
+        renderItem={({ item }) => item}
+        renderSectionHeader={({ section }) =>
+          section.key === "2" ? (
+            <RecordFilter clubs={info?.my_club ?? []} filter={filter} onChange={onChangeTab} />
+          ) : null
+        }
+        stickySectionHeadersEnabled
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl onRefresh={onRefresh} />}
+        FloatingComponentStyle={classes("bottom-100")}
+        FloatingComponent={
+          loaded && (
+            <View style={[classes("h-90 flex-center"), { pointerEvents: "box-none" }]}>
+              {isOwn && memberId && <PracticeButton memberId={memberId} />}
+              <View style={classes("position-absolute right-30")}>
+                <ToTopListOffsetButton
+                  useShadow
+                  toTopFlatListOffset={() =>
+                    list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: 0 })
+                  }
+                />
+              </View>
+            </View>
+          )
+        }
+      />
+      {!loaded && (
+        <View style={classes("position-absolute w-full h-full bg-white")}>
+          {summary.isError ? (
+            <ListNotice kind="failed" onRetry={() => void summary.refetch()}>
+              {messageOf(summary.error) ?? "불러오지 못했습니다."}
+            </ListNotice>
+          ) : (
+            <MemberPageSkeleton />
+          )}
+        </View>
+      )}
+    </View>
+  );
+}

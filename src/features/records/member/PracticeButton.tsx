@@ -1,0 +1,75 @@
+import { useState } from "react";
+import { View } from "react-native";
+
+import bowled from "@/assets/animations/bowled.json";
+import { haptics } from "@/core/haptics";
+import { navigate } from "@/core/navigation/navigate";
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { isToday } from "@/core/utils/format";
+import { Animation } from "@/ui/Animation";
+import { Base } from "@/ui/Base";
+import { ConfirmModal } from "@/ui/modals/ConfirmModal";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { useOwnPractices } from "../queries";
+
+/** Leads to the practice form: for today's record when there is one and the member wants to go on with it. */
+export function PracticeButton({ memberId }: { memberId: number }) {
+  const { data: practices = [] } = useOwnPractices(memberId);
+  const [isAsking, setAsking] = useState(false);
+
+  const todays = practices.find(
+    ({ is_practice, game_date }) =>
+      is_practice === "T" && isToday(new Date(`${game_date.slice(0, 10)}T00:00`)),
+  );
+
+  function create() {
+    setAsking(false);
+    navigate("PracticesCreate", { center: undefined });
+  }
+
+  function goOn() {
+    setAsking(false);
+    if (todays?.pgr_seq) navigate("PracticesEdit", { pgr_seq: todays.pgr_seq });
+  }
+
+  return (
+    <>
+      <ScaleButton
+        onPress={() => {
+          void haptics.selection();
+          if (todays) setAsking(true);
+          else create();
+        }}
+        style={classes("w-340 h-90 rounded-45 flex-center bg-red shadow3")}
+      >
+        <Base size={30} isBold color={palette.white}>
+          연습게임기록
+        </Base>
+      </ScaleButton>
+      <ConfirmModal
+        isVisible={isAsking}
+        close={() => setAsking(false)}
+        cancel={{ text: "신규기록", bgColor: "bg-black", color: "text-white", onPress: create }}
+        confirm={{ text: "이어서 기록하기", onPress: goOn }}
+      >
+        <View style={classes("align-center gap-16")}>
+          <Animation source={bowled} style={classes("w-250 h-130")} />
+          <View style={classes("align-center")}>
+            <View style={classes("position-absolute bottom-0 w-468 h-35 bg-light-sky")} />
+            <Base size={40} isBold>
+              오늘 기록이 있습니다
+            </Base>
+          </View>
+          <Base size={26} isBold color={palette.blue}>
+            {todays?.center_name}
+          </Base>
+          <Base size={32} isBold>
+            이어서 기록하시겠습니까?
+          </Base>
+        </View>
+      </ConfirmModal>
+    </>
+  );
+}

@@ -1,0 +1,45 @@
+import type { RootRoutes } from "@/core/navigation/rootRoute";
+import { lazyScreen } from "@/ui/lazyScreen";
+
+type Id = number | string;
+
+/** A centre that the centre picker hands back to the practice form. */
+interface PickedCenter {
+  center_idx: Id;
+  center_name: string;
+  is_lps: "T" | "F";
+}
+
+declare global {
+  namespace ReactNavigation {
+    interface RootParamList {
+      /** Without an id, the signed-in member's own page. */
+      MembersShow: { member_idx: Id } | undefined;
+      CentersRecordsIndex: { member_idx: Id };
+      RecordsIndex: undefined;
+      /** "soloRegist": opened to enter a solo contest with the new record. */
+      PracticesCreate: { from?: "soloRegist"; center?: PickedCenter } | undefined;
+      PracticesEdit: { pgr_seq: Id; center?: PickedCenter };
+      /** Without an id, the signed-in member's own diary. */
+      MyRecordSummary: { memberId?: Id } | undefined;
+    }
+  }
+}
+
+const PracticesForm = lazyScreen(() => import("./practice/PracticesForm"));
+
+export const recordsRoutes: RootRoutes<
+  | "MembersShow"
+  | "CentersRecordsIndex"
+  | "RecordsIndex"
+  | "PracticesCreate"
+  | "PracticesEdit"
+  | "MyRecordSummary"
+> = {
+  MembersShow: { screen: lazyScreen(() => import("./member/Summary")) },
+  CentersRecordsIndex: { screen: lazyScreen(() => import("./list/CentersRecordsIndex")) },
+  RecordsIndex: { screen: lazyScreen(() => import("./list/RecordsIndex")) },
+  PracticesCreate: { screen: PracticesForm },
+  PracticesEdit: { screen: PracticesForm },
+  MyRecordSummary: { screen: lazyScreen(() => import("./yearly/MyRecordSummary")) },
+};
