@@ -103,6 +103,10 @@ export default defineConfig(
         { allowInterfaces: "with-single-extends" },
       ],
       "@typescript-eslint/no-namespace": ["error", { allowDeclarations: true }],
+      "@typescript-eslint/no-unused-vars": [
+        "error",
+        { argsIgnorePattern: "^_", ignoreRestSiblings: true },
+      ],
       "@typescript-eslint/no-require-imports": [
         "error",
         { allow: ["\\.(png|jpg|gif|webp|json)$"] },
@@ -117,8 +121,10 @@ export default defineConfig(
       // These find no faults here.
       "@typescript-eslint/no-confusing-void-expression": "off",
       "@typescript-eslint/no-invalid-void-type": "off",
+      "@typescript-eslint/no-misused-spread": "off",
       "@typescript-eslint/no-redundant-type-constituents": "off",
       "@typescript-eslint/no-unnecessary-type-parameters": "off",
+      "@typescript-eslint/no-unsafe-class-instance-assignment": "off",
       "@typescript-eslint/no-unsafe-enum-comparison": "off",
       "@typescript-eslint/require-await": "off",
       "@typescript-eslint/unbound-method": "off",

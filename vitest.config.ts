@@ -14,7 +14,11 @@ export default defineConfig({
       {
         extends: true,
         resolve: { alias },
-        define: { __DEV__: "false", "process.env.EXPO_OS": '"web"' },
+        define: {
+          __DEV__: "false",
+          "process.env.EXPO_OS": '"web"',
+          "location.origin": '"http://localhost"',
+        },
         test: {
           name: "rules",
           include: ["{src,server}/**/*.test.ts"],

@@ -23,7 +23,9 @@ const { values } = parseArgs({
 
 const port = Number(process.env.PORT || 4300);
 if (!(await freePort(port))) {
-  console.error(`Port ${port} is taken. End what runs there, or choose another: PORT=${port + 1}`);
+  console.error(
+    `Port ${port} is taken. End what runs there, or choose another: PORT=${port + 1} npm start`,
+  );
   process.exit(1);
 }
 

@@ -57,6 +57,8 @@ journey(
     await app.see("잠실 스트라이커즈");
     await app.seeNo("1:1 채팅 신청해요!");
 
+    await friend.press("뒤로", friend.header);
+    await friend.header.getByLabel("채팅, 새 메시지 있음").click();
     await friend.page.getByText(asked).click();
     await friend.see("1:1 채팅 신청해요!");
     await friend.page.getByRole("textbox").filter({ visible: true }).fill("좋아요, 언제 볼까요?");
@@ -73,6 +75,8 @@ journey(
     await friend.press("뒤로", friend.header);
     await friend.see("좋아요, 언제 볼까요?");
     expect(await friend.page.getByLabel(/읽지 않은/).count()).toBe(0);
+    await friend.press("뒤로", friend.header);
+    await friend.header.getByLabel("채팅", { exact: true }).waitFor();
   },
 );
 

@@ -53,7 +53,7 @@ journey("whoever signs in next finds nothing of the member before", async ({ app
   const [second] = await app.server.rows<Record<string, string>>(sql, secondMember.email);
   const found = (person = {}) =>
     app.page.evaluate((words) => {
-      const places = [window.tovrin?.memory?.(), { ...localStorage }, document.body.innerHTML];
+      const places = [window.tovrin?.memory?.(), localStorage, document.body.innerHTML];
       const all = JSON.stringify(places);
       return words.filter((word) => all.includes(word));
     }, Object.values<string>(person));

@@ -13,9 +13,9 @@ const elsewhere = [
 ];
 
 function find(): string | undefined {
-  const folders = (process.env.PATH ?? "").split(delimiter);
-  const onPath = folders.flatMap((folder) => names.map((name) => join(folder, name)));
-  return process.env.CHROMIUM_PATH ?? [...onPath, ...elsewhere].find((path) => existsSync(path));
+  const { CHROMIUM_PATH, PATH = "" }: NodeJS.Dict<string> = process.env;
+  const onPath = PATH.split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
+  return CHROMIUM_PATH ?? [...onPath, ...elsewhere].find((path) => existsSync(path));
 }
 
 /** The path of a Chromium, installed first where that can be done without asking. */

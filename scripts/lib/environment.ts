@@ -44,4 +44,5 @@ const defaults = {
 for (const [key, value] of Object.entries(defaults)) process.env[key] ??= value;
 
 const bin = join(root, "node_modules/.bin");
-if (!process.env.PATH?.startsWith(bin)) process.env.PATH = `${bin}:${process.env.PATH}`;
+const { PATH = "" }: NodeJS.Dict<string> = process.env;
+if (!PATH.startsWith(bin)) process.env.PATH = `${bin}:${PATH}`;

@@ -17,7 +17,8 @@ export async function run(
   args: string[],
   { cwd = root, onLine }: { cwd?: string; onLine?: (line: string) => void } = {},
 ): Promise<string> {
-  const child = spawn(tool, args, { cwd, stdio: ["ignore", "pipe", "pipe"] });
+  const env = { ...process.env, NO_COLOR: "1" };
+  const child = spawn(tool, args, { cwd, env, stdio: ["ignore", "pipe", "pipe"] });
   const endWithUs = () => child.kill();
   process.on("exit", endWithUs);
 

@@ -146,11 +146,13 @@ test("an account of a company counts when the company's token proves it", async 
   const join = (own: object) => bench.api("member/auth/sns/signup", { ...apple, ...own });
 
   expect((await join({ sns_token: "made-up" })).status).toBe(403);
+  const foreign = { sns_token: body.token, email: "somebody.else@tovrin.example" };
+  expect((await join(foreign)).status).toBe(403);
   const { body: answer } = await join({ sns_token: body.token });
   const info = await bench.api("member/modify/info", {}, String(answer.token));
   expect(info.body.data).toMatchObject({ nick_name: "볼링하늘2", is_identified: "F", gender: "" });
 
   const signin = { id, sns_type: "apple", sns_token: body.token };
   expect((await bench.api("member/auth/sns/signin", signin)).body).toHaveProperty("token");
-  expect((await join({ sns_token: body.token, email: "b@tovrin.example" })).status).toBe(409);
+  expect((await join({ sns_token: body.token })).status).toBe(409);
 });

@@ -68,7 +68,7 @@ api("member/auth/signup", { anyToken: true, body: certifiedForm }, ({ body }) =>
     refuseMember(certified);
     return certified;
   });
-  if (account) refuseAccount(account);
+  if (account) refuseAccount(account, body.email);
   about("email", () => {
     refuseKnownEmail(body.email);
     if (!account) useVerifiedEmail(body.email);
@@ -104,7 +104,7 @@ const appleForm = z.object({
 
 /** Apple vouches for its own; the member is certified later, where that is needed. */
 api("member/auth/sns/signup", { anyToken: true, body: appleForm }, ({ body }) => {
-  refuseAccount(body);
+  refuseAccount(body, body.email);
   refuseKnownEmail(body.email);
   const id = addMember({
     email: body.email,
@@ -119,8 +119,8 @@ api("member/auth/sns/signup", { anyToken: true, body: appleForm }, ({ body }) =>
   return welcome(id, body.token_id);
 });
 
-function refuseAccount(account: Parameters<typeof refuseUnproven>[0]): void {
-  refuseUnproven(account);
+function refuseAccount(account: Parameters<typeof refuseUnproven>[0], email: string): void {
+  refuseUnproven(account, email);
   if (ownerOf(account)) refuse("이미 가입된 계정입니다. 로그인해주세요.", { status: 409 });
 }
 

@@ -32,16 +32,23 @@ function issueToken(company: Provider, account: { id: string; email?: string }):
   return `${content}.${sealOf(content).toString("base64url")}`;
 }
 
-const claims = z.object({ iss: z.string(), sub: z.string(), exp: z.number() });
+const claims = z.object({
+  iss: z.string(),
+  sub: z.string(),
+  email: z.string().optional(),
+  exp: z.number(),
+});
 
-/** The account that a company's token proves; none when the token isn't its own or too old. */
-function accountOf(company: Provider, token: string): string | undefined {
+/** What a company's token proves; nothing when the token isn't its own or too old. */
+function provenBy(company: Provider, token: string): { id?: string; email?: string } {
   const [head = "", body = "", seal = ""] = token.split(".");
   const wanted = sealOf(`${head}.${body}`);
   const given = Buffer.from(seal, "base64url");
-  if (given.length !== wanted.length || !timingSafeEqual(given, wanted)) return undefined;
-  const { iss, sub, exp } = claims.parse(JSON.parse(Buffer.from(body, "base64url").toString()));
-  return iss === company && exp > millis() ? sub : undefined;
+  if (given.length !== wanted.length || !timingSafeEqual(given, wanted)) return {};
+  const { iss, sub, email, exp } = claims.parse(
+    JSON.parse(Buffer.from(body, "base64url").toString()),
+  );
+  return iss === company && exp > millis() ? { id: sub, email } : {};
 }
 
 const signinPage = new URL("./pages/signin.html", import.meta.url);
@@ -84,8 +91,11 @@ interface SocialAccount {
   sns_token: string;
 }
 
-export function refuseUnproven({ id, sns_type, sns_token }: SocialAccount): void {
-  if (accountOf(sns_type, sns_token) !== id)
+/** With an e-mail, that has to be the account's too. */
+export function refuseUnproven({ id, sns_type, sns_token }: SocialAccount, email?: string): void {
+  const proven = provenBy(sns_type, sns_token);
+  const isOwnEmail = email === undefined || proven.email?.toLowerCase() === email.toLowerCase();
+  if (proven.id !== id || !isOwnEmail)
     refuse(`${providers[sns_type]} 로그인을 확인할 수 없습니다. 다시 로그인해주세요.`, {
       status: 403,
     });

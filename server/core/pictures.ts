@@ -23,6 +23,7 @@ export const folders = [
   "center",
   "center/auth",
   "inqury",
+  "record",
 ] as const;
 
 const uploads = join(dataFolder, "uploads");

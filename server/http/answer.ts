@@ -6,6 +6,7 @@ import { memberOf } from "../auth/sessions.ts";
 import { Refusal, type RefusalDetails, refuse } from "../refusal.ts";
 import type { DataRoute, Host } from "../routes.ts";
 import { transaction } from "../store.ts";
+import { readJson } from "./json.ts";
 import type { Match } from "./paths.ts";
 import { readForm } from "./pictures.ts";
 
@@ -29,7 +30,7 @@ export async function answer(
 
   const { fields, pictures } = contract.pictures
     ? await readForm(request, contract.pictures)
-    : { fields: contract.body ? await readJson(request) : undefined, pictures: [] };
+    : { fields: contract.body ? await readJson(request, longestBody) : undefined, pictures: [] };
 
   const ask = {
     params,
@@ -49,17 +50,6 @@ function signedIn(header = "") {
   const token = header.replace(/^Bearer\b/, "").trim();
   if (!token) return undefined;
   return memberOf(token) ?? refuse(expired, { status: 401 });
-}
-
-async function readJson(request: IncomingMessage): Promise<unknown> {
-  const pieces: Buffer[] = [];
-  let length = 0;
-  for await (const piece of request as AsyncIterable<Buffer>) {
-    length += piece.length;
-    if (length <= longestBody) pieces.push(piece);
-  }
-  if (length > longestBody) refuse("보내는 내용이 너무 큽니다.", { status: 413 });
-  return length ? JSON.parse(Buffer.concat(pieces).toString()) : {};
 }
 
 /** Turns whatever went wrong into a refusal that a user can read. The rest is for the log. */

@@ -1,7 +1,10 @@
 import busboy from "busboy";
 import type { IncomingMessage } from "node:http";
 
+import { z } from "zod";
+
 import { refuse } from "../refusal.ts";
+import { readJson } from "./json.ts";
 
 /** A picture someone sent: upright, of a sensible size, without the place where it was taken. */
 export interface Picture {
@@ -17,14 +20,26 @@ interface Form {
 const megabyte = 1024 * 1024;
 const longestSide = 2560;
 
-/** Reads a form with pictures under the name "images" and short text fields. */
+/**
+ * Reads a form with pictures under the name "images" and short text fields, or JSON whose field
+ * "file" is one picture as a data address.
+ */
 export async function readForm(request: IncomingMessage, most: number): Promise<Form> {
-  const isForm = request.headers["content-type"]?.startsWith("multipart/form-data; boundary=");
-  if (!isForm) refuse("사진을 다시 올려주세요.");
+  const type = request.headers["content-type"] ?? "";
+  if (type.startsWith("application/json")) return readDrawn(request);
+  if (!type.startsWith("multipart/form-data; boundary=")) refuse("사진을 다시 올려주세요.");
 
   const { fields, files, problem } = await receive(request, most);
   if (problem) refuse(problem, { status: 413 });
   return { fields, pictures: await Promise.all(files.map(clean)) };
+}
+
+const drawn = z.object({ file: z.string().startsWith("data:image/") }).catchall(z.string());
+
+async function readDrawn(request: IncomingMessage): Promise<Form> {
+  const { file, ...fields } = drawn.parse(await readJson(request, 14 * megabyte));
+  const [, data = ""] = file.split(";base64,");
+  return { fields, pictures: [await clean(Buffer.from(data, "base64"))] };
 }
 
 interface Received {

@@ -1,5 +1,5 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
@@ -9,33 +9,43 @@ import { ScaleButton } from "@/ui/ScaleButton";
 interface FormButtonProps {
   /** Every rule of the form holds. The button can be pressed all the same: that shows what is missing. */
   isValid: boolean;
+  /** The server is being asked. */
+  isBusy?: boolean;
   isLarge?: boolean;
   onPress: () => void;
   children: string;
 }
 
-export function FormButton({ isValid, isLarge = false, onPress, children }: FormButtonProps) {
-  const shape = `w-full ${isLarge ? "h-100" : "h-80"} rounded-100 flex-center`;
-  const size = isLarge ? 30 : 28;
+export function FormButton({
+  isValid,
+  isBusy = false,
+  isLarge = false,
+  onPress,
+  children,
+}: FormButtonProps) {
+  const shape = classes(`w-full ${isLarge ? "h-100" : "h-80"} rounded-100 flex-center`);
+  const color = isValid ? palette.white : palette.blue;
+  const content = isBusy ? (
+    <ActivityIndicator color={color} />
+  ) : (
+    <Base size={isLarge ? 30 : 28} isBold={isValid} color={color}>
+      {children}
+    </Base>
+  );
+
   return (
-    <ScaleButton onPress={onPress}>
+    <ScaleButton aria-label={children} aria-busy={isBusy} onPress={onPress}>
       {isValid ? (
         <LinearGradient
           colors={[palette.blue, palette.green]}
           start={{ x: 0, y: 0 }}
           end={{ x: 1, y: 0 }}
-          style={classes(shape)}
+          style={shape}
         >
-          <Base size={size} isBold color={palette.white}>
-            {children}
-          </Base>
+          {content}
         </LinearGradient>
       ) : (
-        <View style={classes(`${shape} bg-white border-2 border-blue`)}>
-          <Base size={size} color={palette.blue}>
-            {children}
-          </Base>
-        </View>
+        <View style={[shape, classes("bg-white border-2 border-blue")]}>{content}</View>
       )}
     </ScaleButton>
   );

@@ -1,5 +1,3 @@
-import { useMutation } from "@tanstack/react-query";
-
 import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
 import { phoneSystem } from "@/platform/phone";
 import type { Provider, SocialAccount } from "@/platform/signin/types";
@@ -19,17 +17,13 @@ import type {
 export const deviceType = phoneSystem;
 
 /** Completes with the login token. */
-export function useSignIn() {
-  return useMutation({
-    mutationFn: async (form: Pick<SignInRequest, "email" | "passwd">) => {
-      const body: SignInRequest = {
-        ...form,
-        token_id: await storage.get("token-id"),
-        device_type: deviceType,
-      };
-      return (await apiClient.post<SignInAnswer>("member/auth/signin", body)).token;
-    },
-  });
+export async function signIn(form: Pick<SignInRequest, "email" | "passwd">) {
+  const body: SignInRequest = {
+    ...form,
+    token_id: await storage.get("token-id"),
+    device_type: deviceType,
+  };
+  return (await apiClient.post<SignInAnswer>("member/auth/signin", body)).token;
 }
 
 /** Completes with the login token; with none when no member owns the account yet. */

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { emailRules } from "./rules";
+import { emailRules, passwordRules } from "./rules";
 
 test.each([
   ["minji.kim@tovrin.example", true],
@@ -14,4 +14,17 @@ test.each([
   ["minji@@tovrin.example", false],
 ])("%s is an e-mail address: %s", (text, valid) => {
   expect(emailRules.pattern.value.test(text)).toBe(valid);
+});
+
+test.each([
+  ["strike7", false],
+  ["strike70", true],
+  ["7STRIKES", true],
+  ["스트라이크!a1", true],
+  ["12345678", false],
+  ["strikes!", false],
+  ["a1".repeat(10), true],
+  ["a1".repeat(10) + "!", false],
+])("%s can be chosen as a password: %s", (text, valid) => {
+  expect(passwordRules.pattern.value.test(text)).toBe(valid);
 });

@@ -1,4 +1,4 @@
-import type { Query, StoredDocument } from "./types";
+import type { Query, StoredDocument } from "./types.ts";
 
 /**
  * What the app and its own server say to each other at `{app host}/documents`, as JSON texts.

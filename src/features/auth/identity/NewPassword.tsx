@@ -1,3 +1,4 @@
+import { useNavigation } from "@react-navigation/native";
 import { useRef } from "react";
 import { useForm } from "react-hook-form";
 import { View } from "react-native";
@@ -15,7 +16,6 @@ import { changePassword } from "../queries";
 import { passwordRules } from "../rules";
 import { useLateFocus } from "../useLateFocus";
 import { usePending } from "../usePending";
-import { WaitingOverlay } from "../WaitingOverlay";
 
 const field = {
   isPatient: true,
@@ -31,23 +31,24 @@ export function NewPassword({ email, passwordKey }: { email: string; passwordKey
     mode: "onChange",
     defaultValues: { passwd: "", passwd_confirmation: "" },
   });
+  const navigation = useNavigation();
   const password = useLateFocus();
   const confirmation = useRef<FieldHandle>(null);
 
-  const change = handleSubmit(async ({ passwd }) => {
+  const [change, isChanging] = usePending(async ({ passwd }: { passwd: string }) => {
     try {
       await changePassword({ email, passwordKey, password: passwd });
       flash("비밀번호가 변경되었습니다.");
-      navigate(["AuthNavigation", "Login"]);
+      if (navigation.isFocused()) navigate(["AuthNavigation", "Login"]);
     } catch (error) {
       flash(messageOf(error) ?? "오류가 발생했습니다.");
     }
   });
-  const [submit, isChanging] = usePending(() => change());
+  const submit = () => void handleSubmit(change)();
 
   return (
     <View style={classes("gap-30")}>
-      <Base size={30} isBold wordBreak style={classes("text-center")}>
+      <Base size={30} isBold wordBreak style={classes("text-center mb-20")}>
         {email}
       </Base>
       <View>
@@ -83,11 +84,10 @@ export function NewPassword({ email, passwordKey }: { email: string; passwordKey
         />
       </View>
       <View style={classes("mt-30")}>
-        <FormButton isLarge isValid={formState.isValid} onPress={submit}>
+        <FormButton isLarge isValid={formState.isValid} isBusy={isChanging} onPress={submit}>
           변경
         </FormButton>
       </View>
-      <WaitingOverlay isVisible={isChanging} label="변경 중" />
     </View>
   );
 }

@@ -13,7 +13,6 @@ import type { IdentityRecord } from "../records";
 import { emailRules } from "../rules";
 import { useLateFocus } from "../useLateFocus";
 import { usePending } from "../usePending";
-import { WaitingOverlay } from "../WaitingOverlay";
 import { CertificationModal } from "./CertificationModal";
 
 interface PassCertificationProps {
@@ -30,7 +29,7 @@ export function PassCertification({ callback }: PassCertificationProps) {
   });
   const field = useLateFocus();
 
-  const search = handleSubmit(async ({ email }) => {
+  const [search, isSearching] = usePending(async ({ email }: { email: string }) => {
     try {
       await findAccount(email);
       setCertifying(true);
@@ -38,7 +37,6 @@ export function PassCertification({ callback }: PassCertificationProps) {
       setError("email", { message: messageOf(error) });
     }
   });
-  const [submit, isSearching] = usePending(() => search());
 
   const [getCertificationData, isFetching] = usePending(async (impUid: string) => {
     try {
@@ -49,6 +47,10 @@ export function PassCertification({ callback }: PassCertificationProps) {
       flash(messageOf(error) ?? "오류가 발생했습니다.");
     }
   });
+
+  const submit = () => {
+    if (!isFetching) void handleSubmit(search)();
+  };
 
   return (
     <View style={classes("gap-60")}>
@@ -65,10 +67,14 @@ export function PassCertification({ callback }: PassCertificationProps) {
           onSubmitEditing={submit}
         />
       </View>
-      <FormButton isLarge isValid={formState.isValid} onPress={submit}>
+      <FormButton
+        isLarge
+        isValid={formState.isValid}
+        isBusy={isSearching || isFetching}
+        onPress={submit}
+      >
         다음
       </FormButton>
-      <WaitingOverlay isVisible={isSearching || isFetching} label="확인 중" />
       <CertificationModal
         isVisible={isCertifying}
         getCertificationData={getCertificationData}

@@ -55,7 +55,7 @@ export default function FindEmail() {
   const resultModal = useRef<SwitchingModalHandle>(null);
   const failureModal = useRef<SwitchingModalHandle>(null);
 
-  const search = handleSubmit(async (owner) => {
+  const [search, isSearching] = usePending(async (owner: AccountOwner) => {
     try {
       const { data } = await findEmail(owner);
       setFound(data);
@@ -65,7 +65,7 @@ export default function FindEmail() {
       else flash("오류가 발생했습니다.");
     }
   });
-  const [submit, isSearching] = usePending(() => search());
+  const submit = () => void handleSubmit(search)();
 
   const { errors, isSubmitted, isValid } = formState;
   const isBirthMissing = errors.birth_year ?? errors.birth_month ?? errors.birth_day;

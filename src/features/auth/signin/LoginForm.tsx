@@ -12,24 +12,24 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 import { AuthField } from "../AuthField";
 import { FormButton } from "../FormButton";
-import { useSignIn } from "../queries";
+import { signIn } from "../queries";
 import { emailRules } from "../rules";
+import { usePending } from "../usePending";
 
 /** Signs in by e-mail and hands the login token on. */
 export function LoginForm({ login }: { login: (token: string) => void }) {
   const form = useForm({ mode: "onChange", defaultValues: { email: "", passwd: "" } });
   const { control, formState, handleSubmit, setError } = form;
   const passwordField = useRef<FieldHandle>(null);
-  const signIn = useSignIn();
 
-  const submit = handleSubmit(async (typed) => {
-    if (signIn.isPending) return;
+  const [send, isSending] = usePending(async (typed: { email: string; passwd: string }) => {
     try {
-      login(await signIn.mutateAsync(typed));
+      login(await signIn(typed));
     } catch (error) {
       setError("passwd", { message: messageOf(error) });
     }
   });
+  const submit = () => void handleSubmit(send)();
 
   return (
     <View style={classes("w-full")}>
@@ -55,7 +55,7 @@ export function LoginForm({ login }: { login: (token: string) => void }) {
         onSubmitEditing={submit}
       />
       <View style={classes("mt-60 gap-20")}>
-        <FormButton isValid={formState.isValid} onPress={submit}>
+        <FormButton isValid={formState.isValid} isBusy={isSending} onPress={submit}>
           로그인
         </FormButton>
         <ScaleButton

@@ -21,7 +21,7 @@ export function HandiForm({ navigation }: StepProps<"HandiForm">) {
   const [birth, gender] = getValues(["birth", "gender"]);
 
   /** What can only be put right on an earlier step leads back there. */
-  function correct(field?: unknown) {
+  function correct(field: unknown) {
     if (field === "nick_name") navigation.popTo("ProfileForm");
     else if (field === "certificationData") navigation.popTo("AcceptForm");
     else if (field === "email" && !getValues("sns_type")) navigation.popTo("Email");
@@ -34,7 +34,7 @@ export function HandiForm({ navigation }: StepProps<"HandiForm">) {
       } catch (error) {
         const { message, data } = failureOf(error);
         flash(message);
-        correct(Object(data).field);
+        if (data instanceof Object && "field" in data) correct(data.field);
       }
     },
     ({ nick_name }) => {

@@ -15,7 +15,7 @@ const length = (value: number) => ({ value, message: "2~6글자" });
 
 /** How the new member appears to the others. */
 export function ProfileForm({ navigation }: StepProps<"ProfileForm">) {
-  const { control, handleSubmit } = useFormContext<SignUpForm>();
+  const { control, getValues, handleSubmit } = useFormContext<SignUpForm>();
   const [isUploading, setUploading] = useState(false);
 
   const onNext = handleSubmit(() => {
@@ -40,7 +40,7 @@ export function ProfileForm({ navigation }: StepProps<"ProfileForm">) {
           required: "닉네임을 입력해주세요.",
           minLength: length(2),
           maxLength: length(6),
-          validate: (name) => checkNickName(String(name)),
+          validate: () => checkNickName(getValues("nick_name")),
         }}
         label="닉네임"
         alwaysShowLabel

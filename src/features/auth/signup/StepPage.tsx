@@ -1,5 +1,12 @@
-import type { ReactNode } from "react";
-import { ActivityIndicator, KeyboardAvoidingView, Platform, ScrollView, View } from "react-native";
+import { useRef, type ReactNode } from "react";
+import {
+  ActivityIndicator,
+  KeyboardAvoidingView,
+  Platform,
+  ScrollView,
+  View,
+  type LayoutChangeEvent,
+} from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { palette } from "@/core/palette";
@@ -43,6 +50,14 @@ export function StepPage({
   const [goOn, isGoingOn] = usePending(onNext);
   const isWaiting = isBusy || isGoingOn;
 
+  // As the keyboard takes its room: what is typed into stands at the end of the page.
+  const page = useRef<ScrollView>(null);
+  const height = useRef(0);
+  function follow({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (layout.height < height.current) page.current?.scrollToEnd();
+    height.current = layout.height;
+  }
+
   return (
     <KeyboardAvoidingView
       behavior="padding"
@@ -52,8 +67,11 @@ export function StepPage({
     >
       {step && <ProcessLine step={step} />}
       <ScrollView
+        ref={page}
+        onLayout={follow}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[classes("px-30 pt-50"), { paddingBottom: vw(60) + bottom }]}
+        style={{ flexGrow: 0, flexShrink: 1 }}
+        contentContainerStyle={classes("px-30 pt-50 pb-40")}
       >
         <Base role="heading" size={40} isBold style={classes("text-center")}>
           {title}
@@ -63,7 +81,9 @@ export function StepPage({
             {hint}
           </Base>
         )}
-        <View style={classes("my-50 p-40 rounded-40 bg-slate50")}>{children}</View>
+        <View style={classes("mt-50 p-40 rounded-40 bg-slate50")}>{children}</View>
+      </ScrollView>
+      <View style={[classes("px-30 pt-10"), { paddingBottom: vw(30) + bottom }]}>
         <ScaleButton
           aria-label={button}
           aria-busy={isWaiting}
@@ -81,7 +101,7 @@ export function StepPage({
             </Base>
           )}
         </ScaleButton>
-      </ScrollView>
+      </View>
     </KeyboardAvoidingView>
   );
 }

@@ -23,7 +23,7 @@ export const verifyCode = (email: string, authNumber: string) =>
   apiClientV2.post("auth/email/verify", { email, authNumber });
 
 /** True, or why a nickname can't be had. */
-export async function checkNickName(nickname: string): Promise<true | string> {
+export async function checkNickName(nickname = ""): Promise<true | string> {
   try {
     const { data } = await apiClientV2.get<{ available: boolean; message?: string }>(
       "users/nickname/available",

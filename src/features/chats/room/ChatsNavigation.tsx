@@ -23,6 +23,7 @@ import { MemberDrawer } from "./MemberDrawer";
 import { RoomContext, type RoomMember } from "./roomContext";
 import { Show } from "./Show";
 import { useReadedBelow } from "./useReadedBelow";
+import { useRoomKey } from "./useRoomKey";
 
 type DrawerRoutes = { Show: undefined };
 
@@ -33,8 +34,6 @@ const logged: DrawerNavigationOptions & { analyticsScreenPrefix: string } = {
   analyticsScreenPrefix: "Chat",
 };
 
-const idOf = (value?: number | string) => (value === undefined ? undefined : Number(value));
-
 function getTitle({ room, members, member }: OpenRoom): string {
   const [club] = room.club_info;
   if (room.type === "C" && club) return club.club_name;
@@ -44,9 +43,8 @@ function getTitle({ room, members, member }: OpenRoom): string {
 /** A chat room with its members in a drawer at the right. */
 export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation">) {
   const { navigation, route } = props;
-  const { cr_idx, club_idx } = route.params;
   const auth = useAuth();
-  const room = useRoom({ cr_idx: idOf(cr_idx), club_idx: idOf(club_idx) }, auth.state === "member");
+  const room = useRoom(useRoomKey(route.params), auth.state === "member");
   const open = room.data;
   useReadedBelow(props, open?.room.cr_idx);
 
@@ -84,7 +82,7 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
           drawerPosition: "right",
           drawerType: "front",
           drawerStyle: { width: vw(480), borderRadius: 0 },
-          overlayColor: "rgba(0, 0, 0, 0.6)",
+          overlayStyle: { backgroundColor: "rgba(0, 0, 0, 0.6)" },
           overlayAccessibilityLabel: "회원 목록 닫기",
           header: ({ navigation: drawer }) => (
             <NewTab

@@ -7,9 +7,9 @@ import { picture } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 
-import type { ChatRoom } from "../records";
+import type { ChatMember, ChatMessage, ChatRoom } from "../records";
 import { Bubble } from "./Bubble";
-import type { DisplayMessage } from "./display";
+import { parseMessage, type DisplayMessage } from "./display";
 import { beginsDay, beginsGroup, showsTime } from "./groups";
 import { MessageParser } from "./MessageParser";
 import { PostState } from "./PostState";
@@ -17,9 +17,13 @@ import type { Post } from "./outbox";
 
 interface MessageProps {
   room: ChatRoom;
-  message: DisplayMessage;
-  prevMessage?: DisplayMessage;
-  nextMessage?: DisplayMessage;
+  members: ChatMember[];
+  /** The signed-in member's id. */
+  me: string;
+  message: ChatMessage;
+  /** Its neighbours in the conversation. */
+  prevMessage?: ChatMessage;
+  nextMessage?: ChatMessage;
   /** While it is on its way, or could not be sent. */
   post?: Post;
   onPost: { retry: (post: Post) => void; discard: (post: Post) => void };
@@ -27,8 +31,12 @@ interface MessageProps {
   onMember: (message: DisplayMessage) => void;
 }
 
-/** One row of the conversation, with the day above its first message. */
-export function Message({ message, prevMessage, ...row }: MessageProps) {
+/**
+ * One row of the conversation, with the day above its first message. Takes the messages as they are
+ * stored: with the same ones it is not drawn again, however often the list is.
+ */
+export function Message({ message: stored, members, me, prevMessage, ...row }: MessageProps) {
+  const message = parseMessage(stored, members, me);
   const isFirst = beginsDay(message, prevMessage);
   return (
     <View>
@@ -50,7 +58,7 @@ export function Message({ message, prevMessage, ...row }: MessageProps) {
   );
 }
 
-function Notice({ message: { msg, notify } }: Pick<MessageProps, "message">) {
+function Notice({ message: { msg, notify } }: { message: DisplayMessage }) {
   const isInvitation = notify === "invite" && MessageParser.INVITE_PATTERN.test(msg);
   const shape = isInvitation ? "rounded-20 px-20 py-16" : "nh-50 rounded-25 px-30 py-8 flex-center";
   return (
@@ -62,7 +70,10 @@ function Notice({ message: { msg, notify } }: Pick<MessageProps, "message">) {
   );
 }
 
-type SpeechProps = Omit<MessageProps, "prevMessage"> & { isFirst: boolean };
+interface SpeechProps extends Omit<MessageProps, "message" | "members" | "me" | "prevMessage"> {
+  message: DisplayMessage;
+  isFirst: boolean;
+}
 
 function Speech({ room, message, nextMessage, isFirst, post, onPost, onMember }: SpeechProps) {
   const isMine = message.is_me === "T";

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from "react";
-import { FlatList, View } from "react-native";
+import { View } from "react-native";
 
 import { classes } from "@/core/styles";
 import { ToTopArrow } from "@/ui/icons/drawings";
@@ -8,9 +8,11 @@ import { useScrollActions } from "@/ui/lists/useScrollActions";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { ChatMember, ChatMessage, ChatRoom } from "../records";
-import { parseMessage, type DisplayMessage } from "./display";
+import type { DisplayMessage } from "./display";
 import { Message } from "./Message";
 import type { Outbox, Post } from "./outbox";
+import type { UpsideDownHandle } from "./upsideDown";
+import { UpsideDownList } from "./UpsideDownList";
 
 /** A message in the list: stored, or on its way. */
 export interface Row {
@@ -19,12 +21,8 @@ export interface Row {
   post?: Post;
 }
 
-export interface MessagesHandle {
-  toNewest(): void;
-}
-
 interface MessagesProps {
-  ref?: Ref<MessagesHandle>;
+  ref?: Ref<UpsideDownHandle>;
   room: ChatRoom;
   members: ChatMember[];
   me: string;
@@ -49,40 +47,32 @@ export function Messages({
   onMember,
   onOlder,
 }: MessagesProps) {
-  const list = useRef<FlatList<Row>>(null);
+  const list = useRef<UpsideDownHandle>(null);
   const { toBottomButton, onScroll } = useScrollActions();
-  const toNewest = () => list.current?.scrollToOffset({ offset: 0, animated: true });
+  const toNewest = () => list.current?.toNewest();
   useImperativeHandle(ref, () => ({ toNewest }));
-  const display = (row?: Row) => row && parseMessage(row.data, members, me);
 
   return (
     <View style={classes("flex")}>
-      <FlatList
+      <UpsideDownList
         ref={list}
-        inverted
-        data={rows}
-        keyExtractor={({ id }) => id}
-        initialNumToRender={20}
-        maintainVisibleContentPosition={{ minIndexForVisible: 0, autoscrollToTopThreshold: 20 }}
-        keyboardDismissMode="interactive"
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={16}
-        onScroll={onScroll}
-        onEndReachedThreshold={2}
-        onEndReached={onOlder}
-        contentContainerStyle={classes("pt-40 pb-30")}
-        ListFooterComponent={<>{top}</>}
-        renderItem={({ item, index }) => (
+        rows={rows}
+        renderRow={({ data, post }, index) => (
           <Message
             room={room}
-            message={parseMessage(item.data, members, me)}
-            prevMessage={display(rows[index + 1])}
-            nextMessage={display(rows[index - 1])}
-            post={item.post}
+            members={members}
+            me={me}
+            message={data}
+            prevMessage={rows[index + 1]?.data}
+            nextMessage={rows[index - 1]?.data}
+            post={post}
             onPost={outbox}
             onMember={onMember}
           />
         )}
+        top={top}
+        onScroll={onScroll}
+        onOlder={onOlder}
       />
       <Fading shown={toBottomButton} style={classes("position-absolute right-30 bottom-30")}>
         <ScaleButton

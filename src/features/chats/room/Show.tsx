@@ -7,9 +7,10 @@ import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { ListNotice } from "@/ui/lists/ListNotice";
 
-import { Messages, type MessagesHandle, type Row } from "./Messages";
+import { Messages, type Row } from "./Messages";
 import { NewMessageFormForm } from "./NewMessageFormForm";
 import { useOpenRoom } from "./roomContext";
+import type { UpsideDownHandle } from "./upsideDown";
 import { useConversation } from "./useConversation";
 
 /** The room itself: its messages, and the bar to write another. */
@@ -29,7 +30,7 @@ function Conversation({
 }: NonNullable<ReturnType<typeof useOpenRoom>>) {
   const { room, members, member } = open;
   const { top } = useSafeAreaInsets();
-  const list = useRef<MessagesHandle>(null);
+  const list = useRef<UpsideDownHandle>(null);
   const { state, messages, posts, outbox, hasMessageTwoWeeksAgo, loadOlder, reopen } =
     useConversation(open, changeMembers);
 

@@ -26,14 +26,18 @@ export interface Sender {
 /** A connection that is gone for longer ends the attempts, until the member asks for another. */
 const PATIENCE = 90_000;
 const LONGEST_PAUSE = 5_000;
-const UNREACHABLE = undefined;
+
+class Late extends Error {}
+
+/** The server client rejects with nothing when there was no answer. */
+export const isUnreachable = (error: unknown) => error === undefined || error instanceof Late;
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 async function inTime(work: Promise<unknown>): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const late = new Promise((_, reject) => {
-    timer = setTimeout(() => reject(UNREACHABLE), PATIENCE);
+    timer = setTimeout(() => reject(new Late()), PATIENCE);
   });
   await Promise.race([work, late]).finally(() => clearTimeout(timer));
 }
@@ -63,7 +67,7 @@ export function createOutbox(sender: Sender) {
         await sender.push(notice);
         return;
       } catch (error) {
-        if (error !== UNREACHABLE || sender.now() - start > PATIENCE) throw error;
+        if (!isUnreachable(error) || sender.now() - start > PATIENCE) throw error;
       }
       await pause(wait);
     }
@@ -92,7 +96,7 @@ export function createOutbox(sender: Sender) {
         await deliver(post);
       } catch (error) {
         // Out of reach, the ones behind it would only wait as long again.
-        const failed = error === UNREACHABLE ? posts : [post];
+        const failed = isUnreachable(error) ? posts : [post];
         const ids = failed.map(({ id }) => id);
         change(
           posts.map((other) => (ids.includes(other.id) ? { ...other, state: "failed" } : other)),

@@ -5,7 +5,7 @@ import { documents } from "@/platform/documents";
 
 import { acceptChat, pushMessage, type OpenRoom } from "../queries";
 import { timestamp } from "../times";
-import { createOutbox, type Outbox } from "./outbox";
+import { createOutbox, isUnreachable, type Outbox } from "./outbox";
 
 /** What is sent into a room, and what sending needs to know of it. */
 export interface Desk {
@@ -42,7 +42,7 @@ function createDesk(open: OpenRoom): Desk {
     write: (id, message) => documents.set(room.room_id, id, message),
     now: timestamp,
     onRefused: (error) =>
-      flash(error === undefined ? "메시지를 보내지 못했습니다." : messageOf(error)),
+      flash(isUnreachable(error) ? "메시지를 보내지 못했습니다." : messageOf(error)),
   });
 
   return {

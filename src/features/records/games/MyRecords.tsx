@@ -1,17 +1,101 @@
-import { View } from "react-native";
+import { useRef, useState } from "react";
+import { FlatList, View } from "react-native";
 
-import { classes } from "@/core/styles";
+import { messageOf } from "@/core/api/client";
+import { navigate } from "@/core/navigation/navigate";
+import { useUser } from "@/core/session/useAuth";
+import { classes, vw } from "@/core/styles";
+import { Base } from "@/ui/Base";
+import { SmallIcon } from "@/ui/icons/SmallIcon";
+import { ListNotice } from "@/ui/lists/ListNotice";
+import { SkeletonBlock } from "@/ui/loading/SkeletonBlock";
+import { ScaleButton } from "@/ui/ScaleButton";
 
-import type { RecordType } from "../queries";
-import type { MemberClub } from "../records";
+import type { ScoreRecord } from "../records";
+import { Chart } from "./Chart";
+import { MyRecordCard } from "./MyRecordCard";
+import { PracticeSheet } from "./PracticeSheet";
+import { type RecordFilter, useRecordChart, useRecordList } from "./queries";
+import { RecordDetailModal, type RecordDetailHandle } from "./RecordDetailModal";
 
-interface MyRecordsProps {
-  memberId: number | undefined;
-  type: RecordType;
-  /** With the type "club". */
-  club?: MemberClub;
-}
+const names = { all: "전체", "all-clubs": "클럽전체", club: "", practice: "연습게임" };
 
-export function MyRecords(_props: MyRecordsProps) {
-  return <View style={classes("h-600 m-30 rounded-20 bg-slate50")} />;
+/** A member's games, narrowed to a filter, below the chart of their average. */
+export function MyRecords(filter: RecordFilter) {
+  const chart = useRecordChart(filter);
+  const list = useRecordList(filter);
+  const isOwn = useUser()?.member_idx === String(filter.memberId);
+  const detail = useRef<RecordDetailHandle>(null);
+  /** Stays while the dialog about it leaves. */
+  const [chosen, choose] = useState<ScoreRecord>();
+  const [isSettingsOpen, openSettings] = useState(false);
+
+  const failure = list.error ?? chart.error;
+  const records = list.data ?? [];
+
+  return (
+    <View style={classes("bg-slate50 pb-220")}>
+      {/* Inside the page's own list it draws only the cards near the screen. */}
+      <FlatList
+        data={records}
+        keyExtractor={({ pgr_seq, record_idx }) => `${pgr_seq ?? ""}/${record_idx ?? ""}`}
+        initialNumToRender={4}
+        scrollEnabled={false}
+        ListHeaderComponent={
+          <>
+            <View style={classes("px-30 pt-20 pb-30 mb-20 bg-white")}>
+              <Chart records={chart.data} />
+            </View>
+            {isOwn && records.length > 0 && (
+              <ScaleButton
+                scale={0.98}
+                onPress={() => navigate("RecordsIndex")}
+                style={classes("flex-row align-center justify-space-between h-90 px-30 mb-10")}
+              >
+                <Base size={34} isBold wordBreak numberOfLines={1}>
+                  {filter.club?.club_name ?? names[filter.type]}
+                </Base>
+                <SmallIcon type="arrow-right" />
+              </ScaleButton>
+            )}
+          </>
+        }
+        renderItem={({ item }) => (
+          <MyRecordCard
+            game={item}
+            onDetail={() => {
+              choose(item);
+              detail.current?.setVisible(true);
+            }}
+            onSettings={() => {
+              choose(item);
+              openSettings(true);
+            }}
+          />
+        )}
+        ListEmptyComponent={
+          failure ? (
+            <ListNotice
+              kind="failed"
+              onRetry={() => void Promise.all([list.refetch(), chart.refetch()])}
+            >
+              {messageOf(failure) ?? "불러오지 못했습니다."}
+            </ListNotice>
+          ) : list.isPending ? (
+            <View aria-busy style={classes("mx-30 gap-24")}>
+              {[1, 2, 3].map((row) => (
+                <SkeletonBlock key={row} width={vw(660)} height={vw(236)} />
+              ))}
+            </View>
+          ) : null
+        }
+      />
+      <RecordDetailModal ref={detail} game={chosen} />
+      <PracticeSheet
+        isVisible={isSettingsOpen}
+        close={() => openSettings(false)}
+        pgr_seq={chosen?.pgr_seq}
+      />
+    </View>
+  );
 }

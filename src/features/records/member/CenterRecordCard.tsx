@@ -21,7 +21,7 @@ const heightOf = (average: number | string) =>
 
 /** A member's averages at a centre before the average of everybody there. */
 export function CenterRecordCard({ center, style }: CenterRecordCardProps) {
-  const average = Number(center.center_avr) || 0;
+  const average = center.center_avr;
   const bars = [
     { label: "정모", games: center.my_center_game_cnt, average: center.my_center_avr },
     {

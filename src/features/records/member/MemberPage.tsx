@@ -37,16 +37,16 @@ export function MemberPage({ memberId }: { memberId: number | undefined }) {
   const { filter, onChangeTab } = useRecordFilter(info?.my_club);
   const isOwn = useUser()?.member_idx === String(memberId);
 
+  const reload = () =>
+    [MY_QUERY_KEYS.all, QUERY_KEY.RECORDS.SUMMARY(memberId ?? 0)].map((queryKey) =>
+      queryClient.invalidateQueries({ queryKey }, { throwOnError: true }),
+    );
+
   async function onRefresh() {
-    const keys = [MY_QUERY_KEYS.all, QUERY_KEY.RECORDS.SUMMARY(memberId ?? 0)];
-    const answers = await Promise.allSettled([
-      new Promise((resolve) => setTimeout(resolve, SHORTEST_REFRESH)),
-      ...keys.map((queryKey) =>
-        queryClient.invalidateQueries({ queryKey }, { throwOnError: true }),
-      ),
-    ]);
-    const failure = answers.find(({ status }) => status === "rejected");
-    if (failure?.status === "rejected") throw failure.reason;
+    const pause = new Promise((resolve) => setTimeout(resolve, SHORTEST_REFRESH));
+    const answers = await Promise.allSettled([pause, ...reload()]);
+    const failure = answers.find((answer) => answer.status === "rejected");
+    if (failure) throw failure.reason;
   }
 
   const sections: Section[] = [
@@ -96,8 +96,8 @@ export function MemberPage({ memberId }: { memberId: number | undefined }) {
       />
       {!loaded && (
         <View style={classes("position-absolute w-full h-full bg-white")}>
-          {summary.isError ? (
-            <ListNotice kind="failed" onRetry={() => void summary.refetch()}>
+          {summary.isError && !summary.isFetching ? (
+            <ListNotice kind="failed" onRetry={() => void Promise.allSettled(reload())}>
               {messageOf(summary.error) ?? "불러오지 못했습니다."}
             </ListNotice>
           ) : (

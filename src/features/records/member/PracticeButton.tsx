@@ -18,11 +18,14 @@ import { useOwnPractices } from "../queries";
 export function PracticeButton({ memberId }: { memberId: number }) {
   const { data: practices = [] } = useOwnPractices(memberId);
   const [isAsking, setAsking] = useState(false);
+  const [centerName, setCenterName] = useState("");
 
-  const todays = practices.find(
-    ({ is_practice, game_date }) =>
-      is_practice === "T" && isToday(new Date(`${game_date.slice(0, 10)}T00:00`)),
-  );
+  // Looked up at each press: the page may have been open since yesterday.
+  const todays = () =>
+    practices.find(
+      ({ is_practice, game_date }) =>
+        is_practice === "T" && isToday(new Date(`${game_date.slice(0, 10)}T00:00`)),
+    );
 
   function create() {
     setAsking(false);
@@ -30,18 +33,24 @@ export function PracticeButton({ memberId }: { memberId: number }) {
   }
 
   function goOn() {
+    const record = todays();
+    if (!record?.pgr_seq) return;
     setAsking(false);
-    if (todays?.pgr_seq) navigate("PracticesEdit", { pgr_seq: todays.pgr_seq });
+    navigate("PracticesEdit", { pgr_seq: record.pgr_seq });
+  }
+
+  function recordPractice() {
+    void haptics.selection();
+    const record = todays();
+    if (!record) return create();
+    setCenterName(record.center_name);
+    setAsking(true);
   }
 
   return (
     <>
       <ScaleButton
-        onPress={() => {
-          void haptics.selection();
-          if (todays) setAsking(true);
-          else create();
-        }}
+        onPress={recordPractice}
         style={classes("w-340 h-90 rounded-45 flex-center bg-red shadow3")}
       >
         <Base size={30} isBold color={palette.white}>
@@ -63,7 +72,7 @@ export function PracticeButton({ memberId }: { memberId: number }) {
             </Base>
           </View>
           <Base size={26} isBold color={palette.blue}>
-            {todays?.center_name}
+            {centerName}
           </Base>
           <Base size={32} isBold>
             이어서 기록하시겠습니까?

@@ -1,0 +1,123 @@
+import { expect } from "vitest";
+
+import { people } from "../../server/auth/demo.ts";
+import { journey } from "../support/journey.ts";
+
+journey(
+  "a guest looks at what the app does, and signs in from the last picture",
+  async ({ app }) => {
+    await app.start();
+    await app.press("마이볼링");
+    await app.see("로그인 해주세요 :)");
+    const picture = (name: string | RegExp) => app.page.getByRole("img", { name });
+    const { mouse } = app.page;
+    for (const name of [/한눈에$/, /자동으로$/, /하나로$/, /재미$/]) {
+      await picture(name).click();
+      await mouse.move(300, 400);
+      await mouse.down();
+      await mouse.move(90, 400, { steps: 8 });
+      await mouse.up();
+    }
+    await picture("로그인하고 시작하기").click();
+    await app.submitLogin();
+    await app.see("김하늘(볼링하늘)");
+    await app.see("연습게임기록");
+  },
+);
+
+journey("a member's own page holds clubs, friends, centres and games", async ({ app }) => {
+  await app.signIn();
+  await app.press("마이볼링");
+  const chips = app.page.getByRole("tablist").filter({ hasText: "연습게임" }).getByRole("tab");
+  await app.see("클럽전체");
+  expect(await chips.allInnerTexts()).toEqual([
+    "전체",
+    "클럽전체",
+    "잠실 스트라이커즈",
+    "송파 핀클럽",
+    "한강 볼러스",
+    "연습게임",
+  ]);
+  await app.see("볼링장별 나의 기록");
+  await app.press("친구");
+  await app.see("친구와 랭킹전!");
+
+  // On the day of a practice, the button asks whether to go on with it.
+  const [last] = await app.server.rows<{ played_on: string; name: string }>(
+    `select played_on, name from practices join centers on centers.id = center_id
+     where member_id = ? order by played_on desc limit 1`,
+    people.demo,
+  );
+  const setClock = (time: string) => app.page.evaluate((at) => window.tovrin?.setClock?.(at), time);
+  await setClock(`${last?.played_on}T21:00:00+09:00`);
+  await app.press("연습게임기록");
+  await app.see("오늘 기록이 있습니다");
+  await app.page
+    .getByRole("dialog")
+    .getByText(last?.name ?? "")
+    .waitFor();
+  await app.press("이어서 기록하기");
+  await app.seeNo("오늘 기록이 있습니다");
+  expect((await app.asked("analytics")).at(-1)).toMatchObject({ name: "연습게임수정" });
+});
+
+journey(
+  "following somebody shows at once on both pages; a refusal changes nothing",
+  async ({ app }) => {
+    const followed = () =>
+      app.server.rows(
+        "select target_id from follows where member_id = ? and target_id in (?, ?)",
+        people.demo,
+        people.withFewGames,
+        people.refusesFollowers,
+      );
+    await app.signIn();
+    await app.press("마이볼링");
+    await app.press("친구");
+
+    await app.open("MembersShow", { member_idx: people.refusesFollowers });
+    await app.press("팔로우");
+    await app.see("팔로우를 거부한 회원입니다.");
+
+    await app.open("MembersShow", { member_idx: people.withFewGames });
+    const [friend] = await app.server.rows<{ nick_name: string }>(
+      "select nick_name from members where id = ?",
+      people.withFewGames,
+    );
+    await app.see(`(${friend?.nick_name})`);
+    await app.server.fail("api/follow/update", { message: "잠시 후 다시 시도해주세요.", times: 1 });
+    await app.press("팔로우");
+    await app.see("잠시 후 다시 시도해주세요.");
+    expect(await followed()).toEqual([]);
+
+    await app.press("팔로우");
+    await app.see("팔로우취소");
+    expect(await followed()).toEqual([{ target_id: people.withFewGames }]);
+    await app.page.goBack();
+    await app.see(friend?.nick_name ?? "");
+  },
+);
+
+journey("a guest who wants to follow somebody is asked to sign in", async ({ app }) => {
+  await app.start("/member/detail?member_idx=2");
+  await app.see("이서윤(두번째공)");
+  await app.press("팔로우");
+  await app.see("로그인 후에 이용 가능합니다.");
+  await app.submitLogin();
+  // The page now knows that the member follows already.
+  await app.see("팔로우취소");
+});
+
+journey("a page whose server fails says so, and comes with the next try", async ({ app }) => {
+  await app.signIn();
+  await app.server.fail("apiv2/records/summary", { message: "서버가 잠시 쉬고 있어요." });
+  await app.server.fail("api/my/info");
+  await app.open("MembersShow", { member_idx: people.second });
+  await app.see("서버가 잠시 쉬고 있어요.");
+  await app.press("다시 시도");
+  await app.see("서버가 잠시 쉬고 있어요.");
+  await app.server.recover();
+  await app.press("다시 시도");
+  await app.see("이서윤(두번째공)");
+  await app.see("볼링장별 나의 기록");
+});

@@ -1,0 +1,47 @@
+import { z } from "zod";
+
+import { id } from "../../fields.ts";
+import { sendPage } from "../../http/pages.ts";
+import { refuse } from "../../refusal.ts";
+import { api, web } from "../../routes.ts";
+import { sql } from "../../store.ts";
+import { chartOf, kinds } from "../figures.ts";
+
+const conditions = {
+  A: sql`true`,
+  T: sql`kind = ${kinds.practice}`,
+  F: sql`kind <> ${kinds.practice}`,
+};
+
+const filter = z.object({
+  ot_mb_idx: id.optional(),
+  isPractice: z.enum(["A", "T", "F"]),
+  club_idx: id.nullish(),
+});
+
+/** How a member's average moved over the last year, and what each period of the chart comes to. */
+api("my/record", { guest: true, body: filter }, ({ body, member }) => {
+  const memberId = body.ot_mb_idx ?? member?.id;
+  if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+  const club = body.club_idx ? sql`club_id = ${body.club_idx}` : sql`true`;
+  const { grid, periods } = chartOf(
+    sql`member_id = ${memberId} and ${conditions[body.isPractice]} and ${club}`,
+  );
+  const entries = Object.entries(periods).map(([name, { average, games }]) => [
+    name,
+    { record_graph: { avr: average, game_count: games } },
+  ]);
+  return {
+    data: {
+      my_record: {
+        aMyAverGridYear: grid.map(({ date, average }) => ({ avr: String(average), date })),
+        ...Object.fromEntries(entries),
+      },
+    },
+  };
+});
+
+const chartPage = new URL("../pages/chart.html", import.meta.url);
+
+/** Draws what the app posts to it. */
+web.get("webview/chart", ({ response }) => sendPage(response, chartPage));

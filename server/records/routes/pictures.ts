@@ -1,0 +1,13 @@
+import { z } from "zod";
+
+import { savePicture } from "../../core/pictures.ts";
+import { api } from "../../routes.ts";
+
+/** Keeps the picture of a record that a member is about to show around. */
+api(
+  "upload/run",
+  { pictures: 1, body: z.object({ var1: z.literal("record") }) },
+  ({ pictures }) => ({
+    aPath: pictures.map((picture) => savePicture(picture, "record")),
+  }),
+);

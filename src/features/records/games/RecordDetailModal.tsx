@@ -1,0 +1,220 @@
+import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from "react";
+import { ActivityIndicator, View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { navigate } from "@/core/navigation/navigate";
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { captures } from "@/platform/captures";
+import { Base } from "@/ui/Base";
+import { Logo } from "@/ui/icons/drawings";
+import { DefaultIcon } from "@/ui/icons/DefaultIcon";
+import { AcceptModal, type AcceptModalProps } from "@/ui/modals/AcceptModal";
+import { Modal } from "@/ui/modals/Modal";
+import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import type { ScoreRecord } from "../records";
+import { useRemoveLaneGames } from "./queries";
+import { RecordSheet } from "./RecordSheet";
+import { shareWithClub, uploadPicture } from "./shareWithClub";
+
+export type RecordDetailHandle = Pick<ModalHandle, "setVisible">;
+
+interface RecordDetailModalProps {
+  ref?: Ref<RecordDetailHandle>;
+  /** None before the first one is opened. */
+  game: ScoreRecord | undefined;
+  /** The lane games of the record are gone. */
+  removeLpsData?: () => void;
+}
+
+/**
+ * Shows one record. One of the member's own club can be sent to its chat room as a picture, and the
+ * lane games attached to it can be changed or taken off.
+ */
+export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModalProps) {
+  const recordDetailModal = useRef<SwitchingModalHandle>(null);
+  const removeLpsModal = useRef<SwitchingModalHandle>(null);
+  const shareRecordModal = useRef<SwitchingModalHandle>(null);
+  const viewShot = useRef<View>(null);
+  const [sharing, setSharing] = useState(false);
+  const [shareImageURI, setShareImageURI] = useState<string>();
+  const removal = useRemoveLaneGames();
+
+  useImperativeHandle(ref, () => ({
+    setVisible: (visible) => recordDetailModal.current?.setVisible(visible),
+  }));
+
+  const { club_idx = "", game_idx, club_name, record_idx } = game ?? {};
+  const isMyClub = game?.is_my_club === "T";
+
+  /** Runs once the whole sheet has been laid out beside the one on the screen. */
+  async function capture() {
+    try {
+      const picture = await captures.take(viewShot, { format: "png", result: "data" });
+      setShareImageURI(await uploadPicture(picture));
+      recordDetailModal.current?.switch(shareRecordModal.current);
+    } catch (error) {
+      flash(messageOf(error));
+    }
+    setSharing(false);
+  }
+
+  async function shareByChat() {
+    if (sharing || !shareImageURI) return;
+    setSharing(true);
+    try {
+      await shareWithClub(club_idx, shareImageURI);
+      flash(`${club_name} 채팅방에 전송했습니다.`);
+      shareRecordModal.current?.setVisible(false);
+    } catch (error) {
+      flash(messageOf(error));
+    }
+    setSharing(false);
+  }
+
+  function removeLps() {
+    if (removal.isPending) return;
+    removal.mutate(record_idx, {
+      onSuccess() {
+        flash("자동기록이 삭제되었습니다.");
+        removeLpsData?.();
+        removeLpsModal.current?.setVisible(false);
+        navigate("Main");
+      },
+      onError: (error) => flash(messageOf(error)),
+    });
+  }
+
+  function leaveFor(open: () => void) {
+    recordDetailModal.current?.setVisible(false);
+    open();
+  }
+
+  return (
+    <>
+      <Modal
+        ref={recordDetailModal}
+        label="기록 상세"
+        bodyStyles={classes("w-680 rounded-20")}
+        header={
+          isMyClub && (
+            <ScaleButton
+              hitSlop={vw(16)}
+              disabled={sharing}
+              onPress={() => setSharing(true)}
+              style={classes("flex-row align-center gap-14 h-63 mb-16 align-self-flex-end")}
+            >
+              {sharing ? (
+                <ActivityIndicator color={palette.white} />
+              ) : (
+                <DefaultIcon type="chat" size={vw(45)} fill={palette.white} />
+              )}
+              <OutsideText>클럽채팅방에 자랑하기</OutsideText>
+            </ScaleButton>
+          )
+        }
+        footer={
+          isMyClub && (
+            <View style={classes("flex-row align-center gap-40 w-680 h-63 mt-16")}>
+              <ScaleButton
+                hitSlop={vw(20)}
+                onPress={() => leaveFor(() => navigate("GamesLpsEdit", { record_idx }))}
+              >
+                <OutsideText>수정</OutsideText>
+              </ScaleButton>
+              <ScaleButton
+                hitSlop={vw(20)}
+                onPress={() => recordDetailModal.current?.switch(removeLpsModal.current)}
+              >
+                <OutsideText>삭제</OutsideText>
+              </ScaleButton>
+              <ScaleButton
+                hitSlop={vw(20)}
+                onPress={() => leaveFor(() => navigate("GamesNavigation", { club_idx, game_idx }))}
+                style={classes("ml-auto")}
+              >
+                <OutsideText>정모바로가기</OutsideText>
+              </ScaleButton>
+            </View>
+          )
+        }
+      >
+        {game && <RecordSheet game={game} />}
+        {game && sharing && (
+          <View
+            ref={viewShot}
+            aria-hidden
+            collapsable={false}
+            onLayout={() => void capture()}
+            style={classes("position-absolute top-0 left-720 w-680")}
+          >
+            <RecordSheet game={game} isWhole />
+          </View>
+        )}
+      </Modal>
+
+      <Question
+        ref={removeLpsModal}
+        accept={removeLps}
+        lines={["자동기록점수를", "삭제하시겠습니까?"]}
+      >
+        클럽 기록은 삭제되지 않습니다.
+      </Question>
+      <Question
+        ref={shareRecordModal}
+        accept={() => void shareByChat()}
+        acceptText={sharing ? "전송 중" : "확인"}
+        lines={["클럽채팅방에", "자동기록 이미지를", "전송합니다."]}
+      >
+        {club_name}
+      </Question>
+    </>
+  );
+}
+
+/** On the dark ground around the sheet. */
+function OutsideText({ children }: { children: string }) {
+  return (
+    <Base size={26} isBold color={palette.white}>
+      {children}
+    </Base>
+  );
+}
+
+interface QuestionProps extends Pick<AcceptModalProps, "ref" | "accept" | "acceptText"> {
+  lines: string[];
+  /** What stands in blue below them. */
+  children: ReactNode;
+}
+
+function Question({ lines, children, ...modal }: QuestionProps) {
+  return (
+    <AcceptModal
+      {...modal}
+      theme={palette.red}
+      cancelTheme={palette.dark}
+      cancelTextColor={palette.white}
+      bodyStyles={classes("rounded-20")}
+    >
+      <View style={classes("align-flex-end pt-30 px-30")}>
+        <Logo width={vw(110)} />
+      </View>
+      <View style={classes("align-center gap-24 pt-36 pb-60 px-30")}>
+        <View>
+          <View style={classes("position-absolute left-n10 right-n10 bottom-2 h-24 bg-pink")} />
+          {lines.map((line) => (
+            <Base key={line} size={40} isBold style={classes("text-center lh-54")}>
+              {line}
+            </Base>
+          ))}
+        </View>
+        <Base size={26} isBold color={palette.blue} style={classes("text-center")}>
+          {children}
+        </Base>
+      </View>
+    </AcceptModal>
+  );
+}
