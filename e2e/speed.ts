@@ -108,11 +108,20 @@ const { result: build } = await track("Building the web app", buildWebApp).catch
 const server = await startServer(build);
 const browser = await launchChromium();
 try {
-  await start(browser, server, 1);
-  const usual = await middle(5, () => start(browser, server, 1));
-  const slow = await middle(3, () => start(browser, server, 4));
-  const frames = await fling(browser, server);
-  const styles = await styling(browser, server);
+  const { result } = await track("Measuring", async (onLine) => {
+    onLine("the start");
+    await start(browser, server, 1);
+    const usual = await middle(5, () => start(browser, server, 1));
+    const slow = await middle(3, () => start(browser, server, 4));
+    onLine("the gallery");
+    return {
+      usual,
+      slow,
+      frames: await fling(browser, server),
+      styles: await styling(browser, server),
+    };
+  });
+  const { usual, slow, frames, styles } = result;
 
   const rows: [what: string, value: number, unit: string, aim?: number][] = [
     ["first tab drawn", usual("time"), "ms"],

@@ -6,7 +6,7 @@ import { journey } from "../support/journey.ts";
 const farewell = "볼링하늘(김하늘)회원이 채팅방을 나갔습니다.";
 
 journey(
-  "whoever blocks somebody is gone from their room, until both want to talk again",
+  "whoever blocks somebody is gone from their room, and can take it back",
   async ({ app, friend }) => {
     const [shared] = await app.server.rows<{ room_id: number }>(
       `select room_id from chat_members where member_id in (?, ?)

@@ -106,6 +106,17 @@ journey("whoever can't be asked is left in peace", async ({ app }) => {
   }
 });
 
+journey("what is read on one phone is read on the other", async ({ app, friend }) => {
+  await app.signIn();
+  await app.open("ChatsIndex");
+  const row = app.page.getByRole("button").filter({ hasText: "두번째공" });
+  await row.getByLabel("읽지 않은 메시지 3개").waitFor();
+  await friend.signIn();
+  await friend.open("ChatsIndex");
+  await friend.press("두번째공");
+  await row.getByLabel(/읽지 않은/).waitFor({ state: "hidden" });
+});
+
 journey("asking somebody who has asked first is a yes", async ({ app, friend }) => {
   await app.signIn();
   await openPopup(app, people.withManyGames);

@@ -62,13 +62,14 @@ const newMember = (app: App) =>
   );
 
 /** An account of an outside company, with the company's proof. */
-async function accountAt(app: App, company: string, name: string) {
+async function accountAt(app: App, company: string, name: string, id = "newcomer") {
+  const account = { id, name, email: `${id}@tovrin.example` };
   const response = await fetch(`${app.server.url}/apiv2/signin/${company}/tokens`, {
     method: "POST",
-    body: JSON.stringify({ id: "newcomer", email }),
+    body: JSON.stringify(account),
   });
   const { token } = (await response.json()) as { token: string };
-  return { id: "newcomer", email, name, token };
+  return { ...account, token };
 }
 
 journey(
@@ -159,8 +160,8 @@ journey("a nickname that somebody took in the meantime can be changed", async ({
   await app.see("해당되는 핸디사항을 확인해주세요.");
 
   const consents = { terms: true, privacy: true, location: true };
-  const { token, ...account } = await accountAt(app, "apple", "새봄볼러");
-  const rival = { ...account, ...consents, email: "rival@tovrin.example", member_name: "새봄볼러" };
+  const { token, ...account } = await accountAt(app, "apple", "새봄볼러", "rival");
+  const rival = { ...account, ...consents, member_name: account.name };
   const taken = await fetch(`${app.server.url}/api/member/auth/sns/signup`, {
     method: "POST",
     body: JSON.stringify({ ...rival, sns_type: "apple", sns_token: token }),

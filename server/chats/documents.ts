@@ -43,17 +43,17 @@ const fieldOf = (path: string): Sql =>
 
 /** What fits a query. A document that lacks a field is left out, wherever the field is named. */
 function matching(collection: string, { where = {}, orderBy, direction, startAfter }: Query): Sql {
+  const conditions = Object.entries(where).flatMap(([path, tests]) =>
+    Object.entries(tests).map(([operator, value]) => [path, operator, value] as const),
+  );
+  if (orderBy && startAfter !== undefined)
+    conditions.push([orderBy, direction === "desc" ? "below" : "above", startAfter]);
+
   let text = sql`collection = ${collection}`;
-  for (const [path, conditions] of Object.entries(where))
-    for (const [operator, value] of Object.entries(conditions))
-      if (value !== undefined)
-        text = sql`${text} and ${operators[operator]?.(fieldOf(path), value)}`;
-  if (!orderBy) return text;
-  const follows = direction === "desc" ? operators.below : operators.above;
-  const rest = startAfter === undefined ? sql`is not null` : undefined;
-  return rest
-    ? sql`${text} and ${fieldOf(orderBy)} ${rest}`
-    : sql`${text} and ${follows?.(fieldOf(orderBy), startAfter ?? null)}`;
+  if (orderBy) text = sql`${text} and ${fieldOf(orderBy)} is not null`;
+  for (const [path, operator, value] of conditions)
+    if (value !== undefined) text = sql`${text} and ${operators[operator]?.(fieldOf(path), value)}`;
+  return text;
 }
 
 interface Row {

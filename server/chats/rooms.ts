@@ -50,14 +50,21 @@ export function seat(room: number, memberId: number, state: "T" | "W", since = n
       since_at = iif(state = 'F', excluded.since_at, since_at)`;
 }
 
+/** A question that has not been answered goes with whoever asked it. */
 export const leaveRoom = (room: number, memberId: number) =>
-  run`update chat_members set state = 'F' where room_id = ${room} and member_id = ${memberId}`;
+  run`
+    update chat_members set state = 'F'
+    where room_id = ${room} and (member_id = ${memberId} or state = 'W')`;
 
-/** Rooms that a member's phone lists. One that was asked for shows once the other has answered. */
+/**
+ * Rooms that a member's phone lists. One that was asked for shows once the other has answered, unless
+ * the member was in it before.
+ */
 export const roomsOf = (memberId: number) =>
   all<{ id: number }>`
     select room_id as id from room_members as mine
     where member_id = ${memberId} and state <> 'F' and not exists (
       select 1 from chat_members as other
-      where other.room_id = mine.room_id and other.member_id <> ${memberId} and state = 'W')
+      where other.room_id = mine.room_id and other.member_id <> ${memberId} and state = 'W'
+        and other.since_at <= mine.since_at)
     order by room_id`.map(({ id }) => id);

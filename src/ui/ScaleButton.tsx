@@ -2,13 +2,14 @@ import { useState, type ReactNode } from "react";
 import {
   Platform,
   Pressable,
-  View,
   type GestureResponderEvent,
   type PressableProps,
   type StyleProp,
   type ViewStyle,
 } from "react-native";
 import Animated from "react-native-reanimated";
+
+import { Reach } from "./Reach";
 
 export interface ScaleButtonProps extends Omit<PressableProps, "style" | "children"> {
   style?: StyleProp<ViewStyle>;
@@ -60,32 +61,12 @@ export function ScaleButton({
       }}
       style={[motion, style, pressed && !dims && pressedStyle]}
     >
-      {Platform.OS === "web" && (hitSlop || pressed !== undefined) && (
+      {/* A browser drops a click whose button has shrunk away from under the pointer, or lost the view
+          that it ended on: once pressed, the button keeps this. */}
+      {(hitSlop || pressed !== undefined) && (
         <Reach slop={hitSlop} lost={pressed ? Math.max(1 / scale - 1, 0) : 0} />
       )}
       {children}
     </Surface>
-  );
-}
-
-/**
- * A browser knows no `hitSlop`, and drops a click whose button has shrunk away from under the
- * pointer: an unseen child reaches as far as the button should. It stays after the first press, as
- * a click also gets lost with the view it ended on.
- */
-function Reach({ slop, lost }: { slop: PressableProps["hitSlop"]; lost: number }) {
-  const edge = `${-50 * lost}%` as const;
-  const sides =
-    typeof slop === "number" ? { top: slop, left: slop, right: slop, bottom: slop } : slop;
-  return (
-    <View
-      style={{
-        position: "absolute",
-        top: sides?.top ? -sides.top : edge,
-        left: sides?.left ? -sides.left : edge,
-        right: sides?.right ? -sides.right : edge,
-        bottom: sides?.bottom ? -sides.bottom : edge,
-      }}
-    />
   );
 }

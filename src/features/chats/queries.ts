@@ -15,6 +15,9 @@ import type {
 } from "./records";
 import { dateTextOf, timestamp } from "./times";
 
+/** The list of the rooms, and below it what is new in each. */
+export const roomsKey = ["chats", "rooms"];
+
 /** Which room: by its own id, by its club or by the name of its messages. */
 export type RoomKey = { cr_idx?: number; club_idx?: number; room_id?: string };
 
@@ -93,6 +96,7 @@ export async function acceptChat({ room, member, members }: OpenRoom): Promise<v
     const reg_date = timestamp();
     await documents.update(other.member_idx, room.room_id, { reg_date }).catch(() => undefined);
   }
+  void queryClient.invalidateQueries({ queryKey: roomsKey });
   await queryClient.invalidateQueries({ queryKey: ["chats", "room"] });
 }
 

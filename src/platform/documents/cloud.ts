@@ -1,8 +1,13 @@
-import type { QueryConstraint } from "@react-native-firebase/firestore";
+import type { QueryConstraint, QuerySnapshot } from "@react-native-firebase/firestore";
 
+import { signInAtCloud } from "../cloudSignIn";
+import { newId } from "./newId";
 import type { Condition, DocumentChange, Documents, Query, StoredDocument } from "./types";
 
-const load = () => import("@react-native-firebase/firestore");
+async function load() {
+  await signInAtCloud();
+  return import("@react-native-firebase/firestore");
+}
 type Vendor = Awaited<ReturnType<typeof load>>;
 
 const operators = {
@@ -57,8 +62,9 @@ export const cloudDocuments: Documents = {
   },
 
   async add(collection, data) {
-    const vendor = await load();
-    return (await vendor.addDoc(vendor.collection(vendor.getFirestore(), collection), data)).id;
+    const id = newId();
+    await cloudDocuments.set(collection, id, data);
+    return id;
   },
 
   async set(collection, id, data) {
@@ -85,7 +91,7 @@ export const cloudDocuments: Documents = {
     let stop: (() => void) | undefined;
     void load().then((vendor) => {
       if (isStopped) return;
-      stop = vendor.onSnapshot(build(vendor, collection, query), (snapshot) => {
+      const tell = (snapshot: QuerySnapshot) =>
         listener(
           snapshot.docChanges().map(({ type, doc }) => ({
             kind: kinds[type],
@@ -93,7 +99,8 @@ export const cloudDocuments: Documents = {
             data: doc.data() as Data,
           })),
         );
-      });
+      // Whoever may not watch hears nothing.
+      stop = vendor.onSnapshot(build(vendor, collection, query), tell, () => undefined);
     });
     return () => {
       isStopped = true;

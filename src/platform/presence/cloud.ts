@@ -1,3 +1,4 @@
+import { signInAtCloud } from "../cloudSignIn";
 import type { Presence } from "./types";
 
 /** Firebase's Realtime Database, which writes "offline" itself when the connection drops. */
@@ -6,10 +7,9 @@ async function follow(
   member: string,
   listener: (online: string[]) => void,
 ): Promise<() => void> {
-  const { getAuth, signInAnonymously } = await import("@react-native-firebase/auth");
   const { getDatabase, onDisconnect, onValue, ref, serverTimestamp, set } =
     await import("@react-native-firebase/database");
-  await signInAnonymously(getAuth());
+  await signInAtCloud();
 
   const database = getDatabase();
   const own = ref(database, `/status/${room}/${member}`);

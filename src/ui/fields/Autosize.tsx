@@ -1,8 +1,8 @@
 import { useImperativeHandle, useRef } from "react";
 import {
   Platform,
+  Pressable,
   TextInput,
-  View,
   type StyleProp,
   type TextInputProps,
   type TextStyle,
@@ -50,7 +50,12 @@ export function Autosize({
   }));
 
   return (
-    <View style={[classes("px-27 py-28 overflow-visible"), style]}>
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      style={[classes("px-27 py-28 overflow-visible"), style]}
+      onPress={() => field.current?.focus()}
+    >
       <TextInput
         aria-label={placeholder || undefined}
         {...input}
@@ -69,6 +74,6 @@ export function Autosize({
           textfieldStyle,
         ]}
       />
-    </View>
+    </Pressable>
   );
 }

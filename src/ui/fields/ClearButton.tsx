@@ -1,9 +1,10 @@
-import { Platform, Pressable, View } from "react-native";
+import { Platform, View } from "react-native";
 import Animated, { FadeIn, FadeOut } from "react-native-reanimated";
 
 import { classes, vw } from "@/core/styles";
 
 import { CircledCross } from "../icons/drawings";
+import { Touch } from "../Touch";
 
 /** In a browser, pressing the button would take the focus from the field before the press counts. */
 const keepFocus = Platform.OS === "web" && {
@@ -24,9 +25,8 @@ export function ClearButton({
     <View style={classes("w-42 h-42")}>
       {isShown && (
         <Animated.View entering={FadeIn.duration(200)} exiting={FadeOut.duration(200)}>
-          <Pressable
+          <Touch
             {...keepFocus}
-            role="button"
             aria-label="지우기"
             focusable={false}
             hitSlop={vw(22)}
@@ -34,7 +34,7 @@ export function ClearButton({
             onPress={onPress}
           >
             <CircledCross size={vw(42)} color={color} />
-          </Pressable>
+          </Touch>
         </Animated.View>
       )}
     </View>

@@ -1,5 +1,5 @@
 import { useState } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 
 import { now } from "@/core/clock";
 import { palette } from "@/core/palette";
@@ -7,6 +7,7 @@ import { classes, vw } from "@/core/styles";
 
 import { Base } from "../Base";
 import { BottomSheet } from "../modals/BottomSheet";
+import { Touch } from "../Touch";
 import { readDateTime, type DateTimePickerModalProps } from "./dateTime";
 import { DateTimeSpinner } from "./DateTimeSpinner";
 
@@ -38,21 +39,17 @@ function Picking({
           "flex-row align-center justify-space-between px-40 h-100 border-bottom-1 border-gray100",
         )}
       >
-        <Pressable role="button" hitSlop={vw(24)} onPress={onCancel}>
+        <Touch hitSlop={vw(24)} onPress={onCancel}>
           <Base size={28}>취소</Base>
-        </Pressable>
+        </Touch>
         <Base size={28} isBold>
           {title}
         </Base>
-        <Pressable
-          role="button"
-          hitSlop={vw(24)}
-          onPress={() => onConfirm(isTooLate ? maximumDate : date)}
-        >
+        <Touch hitSlop={vw(24)} onPress={() => onConfirm(isTooLate ? maximumDate : date)}>
           <Base size={28} isBold color={palette.blue}>
             확인
           </Base>
-        </Pressable>
+        </Touch>
       </View>
       <DateTimeSpinner mode={mode} date={date} maximumDate={maximumDate} onChange={setDate} />
     </View>

@@ -1,10 +1,11 @@
 import { useRef, useState, type ReactNode } from "react";
-import { Pressable, TextInput, View, type StyleProp, type TextStyle } from "react-native";
+import { TextInput, View, type StyleProp, type TextStyle } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 
 import { SearchMark } from "../icons/drawings";
+import { Touch } from "../Touch";
 import { ClearButton } from "./ClearButton";
 import { defaultFieldProps, fieldText, type FieldProps } from "./defaultFieldProps";
 
@@ -72,15 +73,14 @@ export function Search({
           />
         </View>
       )}
-      <Pressable
-        role="button"
+      <Touch
         aria-label="검색"
         hitSlop={vw(20)}
         style={classes("position-absolute right-30 top-0 bottom-0 justify-center")}
         onPress={() => onSubmitEditing?.()}
       >
         <SearchMark size={vw(37)} />
-      </Pressable>
+      </Touch>
       {children}
     </View>
   );

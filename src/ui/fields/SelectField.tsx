@@ -16,6 +16,7 @@ import { classes, getOsFont, vw } from "@/core/styles";
 import { Base } from "../Base";
 import { ModalLayer } from "../modals/ModalLayer";
 import { useBottomInset } from "../modals/useBottomInset";
+import { Touch } from "../Touch";
 
 export interface PickerItem<Value> {
   label: string;
@@ -193,11 +194,11 @@ function ChoiceSheet<Choice extends { label: string; key?: string | number }>({
           <Base size={28} isBold>
             {title}
           </Base>
-          <Pressable role="button" hitSlop={vw(24)} onPress={onClose}>
+          <Touch hitSlop={vw(24)} onPress={onClose}>
             <Base size={28} isBold color={palette.blue}>
               완료
             </Base>
-          </Pressable>
+          </Touch>
         </View>
         <ScrollView
           ref={list}

@@ -57,6 +57,7 @@ export function SubmitButton({
     <TouchableOpacity
       role="button"
       aria-busy={isSubmitting}
+      aria-label={isSubmitting ? "처리 중" : undefined}
       disabled={disabled}
       style={[!isValid && classes("border-2 border-blue"), style]}
       onPress={submit}

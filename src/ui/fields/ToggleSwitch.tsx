@@ -1,9 +1,10 @@
-import { Pressable } from "react-native";
 import Animated from "react-native-reanimated";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { haptics } from "@/platform/haptics";
+
+import { Touch } from "../Touch";
 
 export interface ToggleSwitchProps {
   active: boolean;
@@ -42,7 +43,7 @@ export function ToggleSwitch({
   const knob = circleSize || height - vw(15);
 
   return (
-    <Pressable
+    <Touch
       role="switch"
       aria-checked={active}
       aria-label={label}
@@ -76,6 +77,6 @@ export function ToggleSwitch({
           transitionDuration: [250, 400],
         }}
       />
-    </Pressable>
+    </Touch>
   );
 }

@@ -1,6 +1,7 @@
 import { lazy, Suspense, useState } from "react";
 import { Pressable, ScrollView, View } from "react-native";
 
+import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
@@ -23,15 +24,28 @@ type Section = keyof typeof sections;
 const names = Object.keys(sections) as Section[];
 
 export default function Gallery({ route }: { route: { params?: { section?: string } } }) {
-  const [section, setSection] = useState(names.find((name) => name === route.params?.section) ?? "buttons");
+  const [section, setSection] = useState(
+    names.find((name) => name === route.params?.section) ?? "buttons",
+  );
   const Shown = sections[section];
 
   return (
     <View style={classes("flex bg-white")}>
-      <View style={classes("flex-row flex-wrap gap-16 p-20 bg-slate50")}>
+      <View
+        role="tablist"
+        style={classes("flex-row flex-wrap px-10 border-bottom-1 border-gray100")}
+      >
         {names.map((name) => (
-          <Pressable key={name} role="button" onPress={() => setSection(name)}>
-            <Base isBold={name === section}>{name}</Base>
+          <Pressable
+            key={name}
+            role="tab"
+            aria-selected={name === section}
+            style={classes("w-140 h-88 flex-center")}
+            onPress={() => setSection(name)}
+          >
+            <Base isBold={name === section} color={name === section ? palette.blue : palette.black}>
+              {name}
+            </Base>
           </Pressable>
         ))}
       </View>

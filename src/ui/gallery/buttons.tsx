@@ -55,7 +55,7 @@ function Checks() {
           role="checkbox"
           aria-checked={checked[index]}
           onPress={() => setChecked(checked.map((on, at) => (at === index ? !on : on)))}
-          style={classes("flex-row items-center gap-10")}
+          style={classes("flex-row items-center gap-10 nh-88")}
         >
           <AnimatedCheckBox
             checked={checked[index] ?? false}
@@ -77,7 +77,7 @@ function Pins() {
       </Base>
       <ScaleButton
         onPress={() => setPins(pins + 3000)}
-        style={classes("h-70 px-40 flex-center rounded-35 bg-blue")}
+        style={classes("h-88 px-40 flex-center rounded-44 bg-blue")}
       >
         <Base size={26} isBold color="white">
           충전하기

@@ -99,9 +99,13 @@ export default function Section() {
         <Logo width={250} />
       </Row>
       <Row title="하단 탭">
-        {[false, true].flatMap((focused) =>
-          tabs.map((name) => <TabIcon key={`${name} ${focused}`} name={name} focused={focused} />),
-        )}
+        {[false, true].map((focused) => (
+          <View key={String(focused)} style={classes("flex-row gap-24")}>
+            {tabs.map((name) => (
+              <TabIcon key={name} name={name} focused={focused} />
+            ))}
+          </View>
+        ))}
       </Row>
       <Row title="머리글">
         <PointShop />

@@ -23,7 +23,7 @@ function Try({ name, onPress }: { name: string; onPress: () => unknown }) {
     <Pressable
       role="button"
       onPress={onPress}
-      style={classes("px-30 py-20 rounded-24 bg-white shadow")}
+      style={classes("px-30 h-88 justify-center rounded-24 bg-white shadow")}
     >
       <Base isBold>{name}</Base>
     </Pressable>

@@ -7,6 +7,7 @@ import { classes } from "@/core/styles";
 
 import { DefaultIcon } from "../icons/DefaultIcon";
 import { BackArrow } from "../icons/drawings";
+import { Reach } from "../Reach";
 import { leave, type HeaderNavigation } from "./back";
 import { HeaderBar, HeaderTitle } from "./HeaderBar";
 
@@ -32,6 +33,7 @@ export function PlainHeaderItems({
   return (
     <>
       <TouchableOpacity role="button" aria-label="뒤로" hitSlop={12} onPress={onBack}>
+        <Reach slop={12} />
         <BackArrow />
       </TouchableOpacity>
       <HeaderTitle>{title}</HeaderTitle>
@@ -44,6 +46,7 @@ export function PlainHeaderItems({
           onPress={share}
           style={classes("ml-auto")}
         >
+          <Reach slop={12} />
           <DefaultIcon type="share" fill={shareColor} />
         </TouchableOpacity>
       )}

@@ -1,6 +1,6 @@
 import { StatusBar } from "expo-status-bar";
 import { useState } from "react";
-import { ActivityIndicator, Pressable, useWindowDimensions, View } from "react-native";
+import { ActivityIndicator, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Gallery } from "react-native-zoom-toolkit";
 
@@ -11,6 +11,7 @@ import { share } from "@/platform/share";
 
 import { Base } from "../Base";
 import { DefaultIcon } from "../icons/DefaultIcon";
+import { Touch } from "../Touch";
 import { fullSizeAddress, shareName } from "./photoFile";
 import type { SizedPhoto } from "./PhotoSwipe";
 import { Picture } from "./Picture";
@@ -69,9 +70,9 @@ export default function PhotoViewer({ photos, first, onClose }: PhotoViewerProps
           { height: headerHeight, paddingTop: top, backgroundColor: "rgba(0, 0, 0, 0.35)" },
         ]}
       >
-        <Pressable role="button" aria-label="닫기" hitSlop={12} onPress={onClose}>
+        <Touch aria-label="닫기" hitSlop={12} onPress={onClose}>
           <DefaultIcon type="back" fill={palette.white} />
-        </Pressable>
+        </Touch>
         <Base
           size={30}
           color={palette.white}
@@ -85,9 +86,9 @@ export default function PhotoViewer({ photos, first, onClose }: PhotoViewerProps
             <ActivityIndicator color={palette.white} />
           </View>
         ) : (
-          <Pressable role="button" aria-label="사진 공유" hitSlop={12} onPress={onShare}>
+          <Touch aria-label="사진 공유" hitSlop={12} onPress={onShare}>
             <DefaultIcon type="share" fill={palette.white} />
-          </Pressable>
+          </Touch>
         )}
       </View>
     </View>

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from "react";
-import { ActivityIndicator, Pressable, View, type StyleProp, type ViewStyle } from "react-native";
+import { ActivityIndicator, View, type StyleProp, type ViewStyle } from "react-native";
 
 import { messageOf } from "@/core/api/client";
 import { onUploadImage } from "@/core/api/uploadImage";
@@ -17,6 +17,7 @@ import { SmallIcon } from "../icons/SmallIcon";
 import { AcceptModal } from "../modals/AcceptModal";
 import type { SwitchingModalHandle } from "../modals/types";
 import { ScaleButton } from "../ScaleButton";
+import { Touch } from "../Touch";
 import type { PhotoFile } from "./photoFile";
 import { Picture } from "./Picture";
 import { createUploads, type PhotoOwner } from "./uploads";
@@ -123,8 +124,7 @@ function Thumbnail({ file, onRemove }: { file: PhotoFile; onRemove: () => void }
   return (
     <View style={classes("m-10 flex-center")}>
       <Picture source={asset(file.file_path, { w: 480 })} style={tile} />
-      <Pressable
-        role="button"
+      <Touch
         aria-label="사진 삭제"
         hitSlop={10}
         style={[
@@ -134,7 +134,7 @@ function Thumbnail({ file, onRemove }: { file: PhotoFile; onRemove: () => void }
         onPress={onRemove}
       >
         <SmallIcon type="times" size={vw(16)} fill={palette.white} />
-      </Pressable>
+      </Touch>
     </View>
   );
 }

@@ -1,9 +1,10 @@
 import type { ReactNode } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 
 import { classes, vw } from "@/core/styles";
 
 import { Base } from "../Base";
+import { Touch } from "../Touch";
 import { Gap } from "./Gap";
 import { BoxContent, SlideUpModal } from "./SlideUpModal";
 import { useBottomInset } from "./useBottomInset";
@@ -66,10 +67,10 @@ export function BottomModal({
 
 function SheetLink({ text, onPress }: { text: string; onPress: () => void }) {
   return (
-    <Pressable role="button" hitSlop={vw(24)} style={classes("mb-24")} onPress={onPress}>
+    <Touch hitSlop={vw(24)} style={classes("mb-24")} onPress={onPress}>
       <Base size={26} style={classes("text-white")}>
         {text}
       </Base>
-    </Pressable>
+    </Touch>
   );
 }

@@ -1,9 +1,11 @@
-import { Platform, Pressable, View, type StyleProp, type ViewStyle } from "react-native";
+import { Platform, View, type StyleProp, type ViewStyle } from "react-native";
 import Animated from "react-native-reanimated";
 
 import { palette } from "@/core/palette";
 import { vw } from "@/core/styles";
 import { haptics } from "@/platform/haptics";
+
+import { Touch } from "../Touch";
 
 /** In design units. */
 const sizes = {
@@ -47,7 +49,7 @@ export function Switch({
   };
 
   return (
-    <Pressable
+    <Touch
       role="switch"
       aria-checked={value}
       aria-label={label}
@@ -82,6 +84,6 @@ export function Switch({
           motion,
         ]}
       />
-    </Pressable>
+    </Touch>
   );
 }

@@ -37,9 +37,8 @@ async function hasUnseen({ room_id, member_idx, user_list }: Room): Promise<bool
   const mark = await documents.get<{ lastest?: number | string }>(me.member_idx, room_id);
   const joined = dayjs(me.reg_date ?? now()).valueOf();
   const since = Math.max(Number(mark?.lastest ?? 0), joined);
-  const query = { where: { timestamp: { atLeast: since } }, limit: 20 };
-  const unseen = await documents.query<{ mb_idx: string }>(room_id, query);
-  return unseen.some(({ data }) => data.mb_idx !== me.member_idx);
+  const query = { where: { timestamp: { atLeast: since } }, limit: 1 };
+  return (await documents.query(room_id, query)).length > 0;
 }
 
 async function hasNewMessage(): Promise<boolean> {

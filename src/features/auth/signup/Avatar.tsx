@@ -50,6 +50,9 @@ export function Avatar({ isUploading, setUploading }: AvatarProps) {
     setUploading(false);
   }
 
+  const openCamera = () => choose("take");
+  const openGallery = () => choose("pick");
+
   function openDeleteAvatarModal() {
     if (field.value) menu.current?.switch(question.current);
     else flash("등록된 사진이 없습니다.");
@@ -91,9 +94,9 @@ export function Avatar({ isUploading, setUploading }: AvatarProps) {
       </ScaleButton>
 
       <Modal ref={menu} label="프로필 사진">
-        <MenuRow onPress={() => choose("take")}>카메라</MenuRow>
+        <MenuRow onPress={openCamera}>카메라</MenuRow>
         <View style={classes("h-2 bg-gray100")} />
-        <MenuRow onPress={() => choose("pick")}>앨범에서 선택</MenuRow>
+        <MenuRow onPress={openGallery}>앨범에서 선택</MenuRow>
         <View style={classes("h-2 bg-gray100")} />
         <MenuRow onPress={openDeleteAvatarModal}>사진 삭제</MenuRow>
       </Modal>

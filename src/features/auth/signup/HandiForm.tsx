@@ -19,6 +19,10 @@ export function HandiForm({ navigation }: StepProps<"HandiForm">) {
   const { getValues, handleSubmit } = useFormContext<SignUpForm>();
   const signUp = useSignUp();
   const [birth, gender] = getValues(["birth", "gender"]);
+  const disabled = useController<SignUpForm, "is_disabled_person">({ name: "is_disabled_person" });
+  const player = useController<SignUpForm, "player_type">({ name: "player_type" });
+  const { value: isDisabledPerson, onChange: setIsDisabledPerson } = disabled.field;
+  const { value: playerType, onChange: setPlayerType } = player.field;
 
   /** What can only be put right on an earlier step leads back there. */
   function correct(field: unknown) {
@@ -59,8 +63,16 @@ export function HandiForm({ navigation }: StepProps<"HandiForm">) {
         </View>
         <View style={classes("flex-row align-center p-40 rounded-30 bg-white")}>
           <View style={classes("gap-20")}>
-            <Choice name="is_disabled_person" halves={{ F: "비장애", T: "장애" }} />
-            <Choice name="player_type" halves={{ A: "아마추어", P: "프로" }} />
+            <Choice
+              halves={{ F: "비장애", T: "장애" }}
+              chosen={isDisabledPerson}
+              choose={setIsDisabledPerson}
+            />
+            <Choice
+              halves={{ A: "아마추어", P: "프로" }}
+              chosen={playerType}
+              choose={setPlayerType}
+            />
           </View>
           <Base size={22} color={palette.gray200} style={classes("ml-auto")}>
             핸디설정
@@ -84,28 +96,30 @@ function Fact({ label, children }: { label: string; children?: string }) {
   );
 }
 
-interface ChoiceProps<Value extends string> {
-  name: "is_disabled_person" | "player_type";
-  halves: Record<Value, string>;
+interface ChoiceProps {
+  halves: Record<string, string>;
+  chosen: string;
+  choose: (value: string) => void;
 }
 
-/** Two halves, one of which is chosen. */
-function Choice<Value extends string>({ name, halves }: ChoiceProps<Value>) {
-  const { field } = useController<SignUpForm, typeof name>({ name });
+/** Felt whatever the member's setting is: a guest has none yet. */
+const onHapticFeedback = () => haptics.impact("light");
+
+function Choice({ halves, chosen, choose }: ChoiceProps) {
   return (
     <View role="radiogroup" style={classes("flex-row rounded-50 overflow-hidden")}>
-      {Object.entries<string>(halves).map(([value, label]) => (
+      {Object.entries(halves).map(([value, label]) => (
         <Pressable
           key={value}
           role="radio"
-          aria-checked={field.value === value}
-          style={classes(`w-160 h-90 flex-center ${field.value === value ? "bg-blue" : "bg-gray"}`)}
+          aria-checked={value === chosen}
+          style={classes(`w-160 h-90 flex-center ${value === chosen ? "bg-blue" : "bg-gray"}`)}
           onPress={() => {
-            field.onChange(value);
-            haptics.impact("light");
+            choose(value);
+            onHapticFeedback();
           }}
         >
-          <Base size={26} isBold color={field.value === value ? palette.white : palette.stone700}>
+          <Base size={26} isBold color={value === chosen ? palette.white : palette.stone700}>
             {label}
           </Base>
         </Pressable>

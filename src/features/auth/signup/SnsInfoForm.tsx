@@ -7,15 +7,15 @@ import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 
-import { GoogleMark, KakaoMark, NaverMark } from "../signin/social/marks";
+import { GoogleSvg, KakaoSvg, NaverSvg } from "../signin/social/marks";
 import type { SignUpForm } from "./form";
 import type { StepProps } from "./routes";
 import { StepPage } from "./StepPage";
 
 const badges = {
-  google: { look: "bg-google", mark: <GoogleMark size={120} /> },
-  naver: { look: "bg-naver", mark: <NaverMark size={100} /> },
-  kakao: { look: "bg-kakao", mark: <KakaoMark size={150} /> },
+  google: { look: "bg-google", mark: <GoogleSvg size={120} /> },
+  naver: { look: "bg-naver", mark: <NaverSvg size={100} /> },
+  kakao: { look: "bg-kakao", mark: <KakaoSvg size={150} /> },
   apple: undefined,
 };
 

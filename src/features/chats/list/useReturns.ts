@@ -4,9 +4,10 @@ import { useEffect } from "react";
 import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 
+import { roomsKey } from "../queries";
 import type { ListedRoom } from "../records";
 import type { RoomNews } from "./rooms";
-import { newsKey, type Rooms, roomsKey } from "./useRooms";
+import { newsKey, type Rooms } from "./useRooms";
 
 type Props = RootScreenProps<"ChatsIndex">;
 

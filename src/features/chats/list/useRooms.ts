@@ -5,11 +5,11 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 import { useUser } from "@/core/session/useAuth";
 import { documents } from "@/platform/documents";
 
+import { roomsKey } from "../queries";
 import type { ChatMessage, ChatReadMark, ListedRoom } from "../records";
 import { millisOf, timestamp, twoWeekFloor } from "../times";
 import { type RoomEntry, type RoomlessClub, type RoomNews, sortedRooms } from "./rooms";
 
-export const roomsKey = ["chats", "rooms"];
 export const newsKey = (room: string) => [...roomsKey, "news", room];
 
 interface MyClub {
@@ -50,23 +50,10 @@ async function loadNews({ room_id, user_list, member_idx }: ListedRoom): Promise
   return {
     last_message: last && (last.image ? "사진" : last.msg),
     last_message_at: last?.timestamp,
-    unread_message_count: await countUnread(
-      room_id,
-      Math.max(joined, mark?.lastest ?? 0),
-      member_idx,
-    ),
+    unread_message_count: await documents.count(room_id, {
+      where: { timestamp: { atLeast: Math.max(joined, mark?.lastest ?? 0) } },
+    }),
   };
-}
-
-/** Beyond so many, a message of one's own among them makes no difference. */
-const COUNTED = 100;
-
-async function countUnread(room: string, since: number, me: string): Promise<number> {
-  const query = { where: { timestamp: { atLeast: since } } };
-  const unread = await documents.query<ChatMessage>(room, { ...query, limit: COUNTED });
-  return unread.length < COUNTED
-    ? unread.filter(({ data }) => data.mb_idx !== me).length
-    : documents.count(room, query);
 }
 
 /** The user's rooms with what was said last in them, kept up to date while the list is open. */
@@ -123,14 +110,14 @@ function useLiveRooms(me: string | undefined, names: string): void {
 
   useEffect(() => {
     if (!me) return;
-    const stops = [
-      documents.watch(me, { where: { lastest: recently() } }, (marks) =>
-        marks.forEach(({ id }) => queryClient.invalidateQueries({ queryKey: newsKey(id) })),
-      ),
-      documents.watch(me, { where: { reg_date: recently() } }, (marks) => {
-        if (marks.length > 0) void queryClient.invalidateQueries({ queryKey: roomsKey });
-      }),
-    ];
-    return () => stops.forEach((stop) => stop());
+    const { atLeast } = recently();
+    let isFirst = true;
+    return documents.watch<ChatReadMark>(me, {}, (marks) => {
+      if (marks.some(({ data }) => (data.reg_date ?? 0) >= atLeast))
+        void queryClient.invalidateQueries({ queryKey: roomsKey });
+      else if (!isFirst)
+        marks.forEach(({ id }) => queryClient.invalidateQueries({ queryKey: newsKey(id) }));
+      isFirst = false;
+    });
   }, [me, queryClient]);
 }

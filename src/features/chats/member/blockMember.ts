@@ -1,7 +1,8 @@
 import { type ApiBody, apiClient } from "@/core/api/client";
+import { queryClient } from "@/core/query";
 
 import type { ChatCaller, ChatMessage, ListedRoom } from "../records";
-import { addMessage } from "../queries";
+import { addMessage, roomsKey } from "../queries";
 import { timestamp } from "../times";
 
 export const setBlocked = (memberId: string | number, isBlocked: boolean) =>
@@ -24,6 +25,7 @@ export async function blockMember(memberId: string | number): Promise<void> {
     mb_idx: me.member_idx,
     notify: "out",
   };
+  void queryClient.invalidateQueries({ queryKey: roomsKey });
   // The member is blocked, whenever the rooms hear of it.
   void Promise.allSettled(shared.map(({ room_id }) => addMessage(room_id, goodbye)));
 }

@@ -22,6 +22,7 @@ import { useRoom, type OpenRoom } from "../queries";
 import { MemberDrawer } from "./MemberDrawer";
 import { RoomContext, type RoomMember } from "./roomContext";
 import { Show } from "./Show";
+import { sortedMembers } from "./sortedMembers";
 import { useReadedBelow } from "./useReadedBelow";
 import { useRoomKey } from "./useRoomKey";
 
@@ -39,6 +40,10 @@ function getTitle({ room, members, member }: OpenRoom): string {
   if (room.type === "C" && club) return club.club_name;
   return members.find(({ member_idx }) => member_idx !== member.member_idx)?.nick_name ?? "";
 }
+
+/** The other one has left, and may be asked again. */
+const isAlone = ({ members, member }: OpenRoom) =>
+  sortedMembers(members, member.member_idx).length < 2;
 
 /** A chat room with its members in a drawer at the right. */
 export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation">) {
@@ -100,7 +105,7 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
         <MemberModal
           ref={popup}
           member={shown ?? open.member}
-          applicable={open.room.type === "C" || open.members.length < 2}
+          applicable={open.room.type === "C" || isAlone(open)}
           blocked={({ member_idx }) =>
             navigate(
               "ChatsIndex",

@@ -5,34 +5,11 @@ import { documents } from "@/platform/documents";
 import { presence } from "@/platform/presence";
 
 import { writeReadMark, type OpenRoom } from "../queries";
-import type { ChatMember, ChatMessage } from "../records";
+import type { ChatMember } from "../records";
 import { millisOf, timestamp, twoWeekFloor } from "../times";
 import { createConversation } from "./conversation";
+import { membersAfter } from "./membersAfter";
 import { deskOf } from "./outboxes";
-
-/** Who is in the room after a notice. */
-export function membersAfter(members: ChatMember[], message: ChatMessage): ChatMember[] {
-  const { notify, mb_idx, member } = message;
-  if (notify === "out") {
-    return members.map((one) =>
-      one.member_idx === mb_idx ? { ...one, is_active: "F", level_code: "5" } : one,
-    );
-  }
-  if (notify !== "register" || !member) return members;
-  const others = members.filter(({ member_idx }) => member_idx !== member.member_idx);
-  const joined: ChatMember = {
-    nick_name: "",
-    member_name: "",
-    picture: "",
-    level_code: "10",
-    is_push: "T",
-    reg_date: "",
-    ...member,
-    is_active: "T",
-    is_del: "F",
-  };
-  return [...others, joined];
-}
 
 /** An open room: its messages as they come, what is on its way, and the member's read mark. */
 export function useConversation(

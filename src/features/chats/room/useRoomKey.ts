@@ -12,7 +12,7 @@ const idOf = (value?: number | string) => (value === undefined ? undefined : Num
  */
 export function useRoomKey({ cr_idx, club_idx }: Params): RoomKey {
   const now = { cr_idx: idOf(cr_idx), club_idx: idOf(club_idx) };
-  const [last, setLast] = useState({ ...now, key: now as RoomKey });
+  const [last, setLast] = useState<typeof now & { key: RoomKey }>({ ...now, key: now });
   if (now.cr_idx === last.cr_idx && now.club_idx === last.club_idx) return last.key;
 
   const { cr_idx: room, club_idx: club } = now;

@@ -1,5 +1,5 @@
 import dayjs from "dayjs";
-import { Image, View } from "react-native";
+import { View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
@@ -7,6 +7,7 @@ import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 import { SmallIcon, type SmallIconType } from "@/ui/icons/SmallIcon";
+import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { ScoreRecord } from "../records";
@@ -93,7 +94,12 @@ export function MyRecordCard({ game, onDetail, onSettings }: MyRecordCardProps) 
         <Base size={22} wordBreak numberOfLines={1} color={palette.blue}>
           {game.center_name}
         </Base>
-        {isLane && <Image source={laneBadge} alt="자동기록" style={classes("w-34 h-34")} />}
+        {isLane && <Picture
+            source={laneBadge}
+            color="transparent"
+            label="자동기록"
+            style={classes("w-34 h-34")}
+          />}
       </View>
 
       <View style={classes("flex-row justify-space-between align-flex-end gap-16 mt-14")}>

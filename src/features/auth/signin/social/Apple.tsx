@@ -1,4 +1,4 @@
-import { AppleMark } from "./marks";
+import { AppleSvg } from "./marks";
 import { signInThrough, type SocialButtonProps } from "./signInThrough";
 import { SocialButton } from "./SocialButton";
 
@@ -6,7 +6,7 @@ export function Apple(props: SocialButtonProps) {
   const signIn = () => signInThrough("apple", props);
   return (
     <SocialButton look="bg-apple" label="애플로 로그인" onPress={signIn}>
-      <AppleMark />
+      <AppleSvg />
     </SocialButton>
   );
 }

@@ -1,4 +1,4 @@
-import { GoogleMark } from "./marks";
+import { GoogleSvg } from "./marks";
 import { signInThrough, type SocialButtonProps } from "./signInThrough";
 import { SocialButton } from "./SocialButton";
 
@@ -6,7 +6,7 @@ export function Google(props: SocialButtonProps) {
   const signIn = () => signInThrough("google", props);
   return (
     <SocialButton look="bg-google" label="구글로 로그인" onPress={signIn}>
-      <GoogleMark />
+      <GoogleSvg />
     </SocialButton>
   );
 }

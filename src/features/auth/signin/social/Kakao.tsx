@@ -1,4 +1,4 @@
-import { KakaoMark } from "./marks";
+import { KakaoSvg } from "./marks";
 import { signInThrough, type SocialButtonProps } from "./signInThrough";
 import { SocialButton } from "./SocialButton";
 
@@ -15,7 +15,7 @@ export function Kakao({ setLoading, ...props }: KakaoProps) {
 
   return (
     <SocialButton look="bg-kakao" label="카카오로 로그인" onPress={signIn}>
-      <KakaoMark />
+      <KakaoSvg />
     </SocialButton>
   );
 }

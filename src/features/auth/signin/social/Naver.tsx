@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import { flash } from "@/core/utils/flash";
 import { isOn } from "@/platform/signin/settings";
 
-import { NaverMark } from "./marks";
+import { NaverSvg } from "./marks";
 import { signInThrough, type SocialButtonProps } from "./signInThrough";
 import { SocialButton } from "./SocialButton";
 
@@ -16,7 +16,7 @@ export function Naver(props: SocialButtonProps) {
     signInThrough("naver", { ...props, onFailure: ({ message }) => flash(message) });
   return (
     <SocialButton look="bg-naver" label="네이버로 로그인" onPress={signIn}>
-      <NaverMark />
+      <NaverSvg />
     </SocialButton>
   );
 }

@@ -19,7 +19,7 @@ function mark(grid: readonly [number, number], shapes: Shape[], color: string) {
   };
 }
 
-export const AppleMark = mark(
+export const AppleSvg = mark(
   [34, 40],
   [
     {
@@ -29,7 +29,7 @@ export const AppleMark = mark(
   palette.white,
 );
 
-export const GoogleMark = mark(
+export const GoogleSvg = mark(
   [37, 38],
   [
     { line: "M29 9A14.5 14.5 0 0 0 8.2 8.7", color: "#E74133" },
@@ -40,13 +40,13 @@ export const GoogleMark = mark(
   palette.blue,
 );
 
-export const NaverMark = mark(
+export const NaverSvg = mark(
   [28, 26],
   [{ area: "M0 0H9.5L18.5 13V0H28V26H18.5L9.5 13V26H0Z" }],
   palette.white,
 );
 
-export const KakaoMark = mark(
+export const KakaoSvg = mark(
   [36, 33],
   [
     {

@@ -1,0 +1,182 @@
+import type { Browser } from "playwright-core";
+import { expect } from "vitest";
+
+import { phone } from "../../scripts/lib/chromium.ts";
+import { demoMember, people, secondMember } from "../../server/auth/demo.ts";
+import { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+import type { Server } from "../support/server.ts";
+
+const placeholder = "메시지를 입력해주세요.";
+
+async function control(server: Server, name: string, body: object): Promise<void> {
+  await fetch(`${server.url}/test/chats/${name}`, { method: "POST", body: JSON.stringify(body) });
+}
+
+/** The one-to-one room of the demo member and the second one. */
+async function roomOfTwo(server: Server): Promise<number> {
+  const [room] = await server.rows<{ id: number }>(
+    `select room_id as id from chat_members where member_id in (?, ?)
+      group by room_id having count(*) = 2`,
+    people.demo,
+    people.second,
+  );
+  return room?.id ?? 0;
+}
+
+const said = (server: Server, room: number) =>
+  server.rows<{ msg: string }>(
+    `select json_extract(body, '$.msg') as msg from documents where collection = ?
+      order by json_extract(body, '$.timestamp'), doc`,
+    `room-${room}`,
+  );
+
+/** The texts of the last bubbles, as they stand on the screen. */
+async function read(app: App, texts: string[]): Promise<string[]> {
+  const pattern = new RegExp(`^(${texts.join("|")})$`);
+  return app.page.getByText(pattern).filter({ visible: true }).allTextContents();
+}
+
+async function write(app: App, text: string): Promise<void> {
+  await app.field(placeholder).fill(text);
+  await app.press("보내기");
+}
+
+async function meet(app: App, server: Server, browser: Browser) {
+  const room = await roomOfTwo(server);
+  await app.signIn(demoMember.email);
+  const context = await browser.newContext({ ...phone, baseURL: server.url });
+  context.setDefaultTimeout(10_000);
+  const other = new App(await context.newPage(), server);
+  await other.signIn(secondMember.email);
+  for (const one of [app, other]) {
+    await one.open("ChatsNavigation", { cr_idx: room });
+    await one.see("잠실에서 볼까요?");
+  }
+  return { room, other, [Symbol.asyncDispose]: () => context.close() };
+}
+
+journey(
+  "two members talk, with pictures and a very long text",
+  async ({ app, server, browser }) => {
+    await using meeting = await meet(app, server, browser);
+    const { other } = meeting;
+
+    await write(app, "곧 도착해요");
+    await other.see("곧 도착해요");
+    await write(other, "네 천천히 오세요");
+    await app.see("네 천천히 오세요");
+
+    await app.page.evaluate(() => {
+      window.tovrin ??= {};
+      window.tovrin.script = { photos: ["/images/drawn/center/lanes-4.jpg"] };
+    });
+    await app.press("첨부");
+    await app.press("이미지");
+    await app.page.getByLabel("첨부한 사진 삭제").waitFor();
+    await write(app, "여기 11번 레인이에요");
+    await other.see("여기 11번 레인이에요");
+    expect(await other.page.getByLabel("사진 1 크게 보기").last().isVisible()).toBe(true);
+
+    const long = `${"스트라이크 ".repeat(80)}끝!`;
+    await write(other, long);
+    await app.see(/^스트라이크/);
+    await app.page.getByText("전체보기", { exact: true }).last().click();
+    await app.see(/끝!$/);
+  },
+);
+
+journey(
+  "the connection drops in the middle of a conversation: nothing is lost, nothing comes twice",
+  async ({ app, server, browser }) => {
+    await using meeting = await meet(app, server, browser);
+    const { other, room } = meeting;
+    const texts = ["하나", "둘", "셋", "넷", "다섯"];
+    const before = (await said(server, room)).length;
+
+    await write(app, "하나");
+    await other.see("하나");
+    await app.page.context().setOffline(true);
+    await control(server, "line", { isCut: true });
+    await write(app, "둘");
+    await write(app, "셋");
+    await app.page.getByLabel("보내는 중").first().waitFor();
+    await control(server, "say", { room, member: people.second, msg: "넷" });
+    await app.page.waitForTimeout(5000);
+    expect(await read(app, texts)).toEqual(["하나", "둘", "셋"]);
+
+    await app.page.context().setOffline(false);
+    await control(server, "line", { isCut: false });
+    await app.see("넷");
+    await other.see("셋");
+    await write(other, "다섯");
+    await app.see("다섯");
+
+    const order = ["하나", "넷", "둘", "셋", "다섯"];
+    expect((await said(server, room)).slice(before).map(({ msg }) => msg)).toEqual(order);
+    for (const one of [app, other]) expect(await read(one, texts)).toEqual(order);
+  },
+);
+
+journey("a refused message stays, marked, and can be sent again", async ({ app, server }) => {
+  const room = await roomOfTwo(server);
+  await app.signIn();
+  await app.open("ChatsNavigation", { cr_idx: room });
+  await app.see("잠실에서 볼까요?");
+
+  const message = "잠시 후 다시 시도해주세요.";
+  await server.fail("api/chat/push", { times: 1, status: 400, message });
+  await write(app, "이 말은 꼭 전해주세요");
+  await app.see(message);
+  // It waits for the member, also after the room was left.
+  await app.press("뒤로");
+  await app.open("ChatsNavigation", { cr_idx: room });
+  await app.press("다시 보내기");
+  await app.page.getByLabel("보내지 못한 메시지").waitFor({ state: "detached" });
+  await app.see("이 말은 꼭 전해주세요");
+  expect((await said(server, room)).at(-1)).toEqual({ msg: "이 말은 꼭 전해주세요" });
+});
+
+journey(
+  "a room with thousands of messages is read back to its beginning",
+  async ({ app, server }) => {
+    const room = await roomOfTwo(server);
+    await control(server, "say", {
+      room,
+      member: people.second,
+      msg: "말",
+      times: 3000,
+      every: 300,
+    });
+    await app.signIn();
+    await app.open("ChatsNavigation", { cr_idx: room });
+    await app.see("말 3000");
+
+    const seen = new Set<number>();
+    const { page } = app;
+    await page.mouse.move(200, 400);
+    for (let turn = 0; turn < 60; turn++) {
+      for (const text of await page.getByText(/^말 \d+$/).allTextContents())
+        seen.add(Number(text.slice(2)));
+      await page.mouse.wheel(0, -700);
+      await page.waitForTimeout(30);
+    }
+    const read = [...seen].sort((a, b) => b - a);
+    expect(read.length).toBeGreaterThan(300);
+    expect(read, "no gap").toEqual(read.map((_, index) => 3000 - index));
+    expect(await page.getByText(/^말 \d+$/).count(), "what is far away is not drawn").toBeLessThan(
+      200,
+    );
+
+    await app.press("최근 메시지로");
+    await app.see("말 3000");
+  },
+);
+
+journey("somebody who is not in a room is sent back", async ({ app, server }) => {
+  const room = await roomOfTwo(server);
+  await app.signIn("member40@tovrin.app");
+  await app.open("ChatsNavigation", { cr_idx: room });
+  await app.see("존재하지 않는 방입니다.");
+  await app.seeNo(placeholder);
+});

@@ -1,0 +1,163 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+import { WebSocket } from "ws";
+
+import type { ListedRoom, RoomInfo } from "../../src/features/chats/records.ts";
+import type { Answer, Request } from "../../src/platform/documents/protocol.ts";
+import { people } from "../auth/demo.ts";
+import { clubs } from "../clubs/demo.ts";
+import { startBench } from "../testing/bench.ts";
+
+let bench: Awaited<ReturnType<typeof startBench>>;
+beforeAll(async () => void (bench = await startBench()));
+afterAll(() => bench.stop());
+
+let count = 0;
+
+/** A phone at the document store: asks, and hears what it follows. */
+async function connect(memberId?: number) {
+  const token = memberId ? await bench.signIn({ memberId }) : null;
+  const socket = new WebSocket(`${bench.url.replace("http", "ws")}/documents`);
+  const waiting = new Map<string, (answer: Answer) => void>();
+  socket.on("message", (text: Buffer) => {
+    const answer = JSON.parse(text.toString()) as Answer;
+    waiting.get(answer.id)?.(answer);
+  });
+  await new Promise((resolve) => socket.on("open", resolve));
+  const send = (request: Request, id: string) => socket.send(JSON.stringify({ id, ...request }));
+  send({ call: "login", token }, "login");
+
+  return {
+    ask: (request: Request, id = `ask-${++count}`) =>
+      new Promise<unknown>((resolve) => {
+        waiting.set(id, (answer) => resolve("error" in answer ? "refused" : answer.result));
+        send(request, id);
+      }),
+    follow(request: Request) {
+      const heard: unknown[] = [];
+      const id = `follow-${++count}`;
+      waiting.set(id, (answer) => heard.push("error" in answer ? "refused" : answer.result));
+      send(request, id);
+      return heard;
+    },
+    close: () => socket.close(),
+  };
+}
+
+const message = (mb_idx: number, more: object = {}) => ({
+  msg: "안녕하세요",
+  timestamp: 1_800_000_000_000,
+  mb_idx: String(mb_idx),
+  ...more,
+});
+
+async function roomWith(memberId: number, otherId: number): Promise<ListedRoom> {
+  const token = await bench.signIn({ memberId });
+  const { data } = (await bench.api<{ data: ListedRoom[] }>("chat/list", {}, token)).body;
+  const room = data.find(
+    ({ type, user_list }) =>
+      type === "P" && user_list.some(({ member_idx }) => member_idx === String(otherId)),
+  );
+  if (!room) throw new Error("They have no room");
+  return room;
+}
+
+test("a stranger gets nothing of a room, by any request or path", async () => {
+  const { room_id: collection, cr_idx } = await roomWith(people.demo, people.second);
+  const [first] = await bench.rows<{ doc: string }>(
+    "select doc from documents where collection = ? limit 1",
+    collection,
+  );
+  const doc = first?.doc ?? "";
+  const query = {};
+  for (const memberId of [people.pro, undefined]) {
+    const phone = await connect(memberId);
+    const mine = String(people.demo);
+    const requests: Request[] = [
+      { call: "get", collection, doc },
+      { call: "query", collection, query },
+      { call: "count", collection, query },
+      { call: "watch", collection, query },
+      { call: "enter", room: collection },
+      { call: "set", collection, doc: "x", data: message(memberId ?? people.demo) },
+      { call: "remove", collection, doc },
+      { call: "get", collection: mine, doc: collection },
+      { call: "query", collection: mine, query },
+      { call: "set", collection: mine, doc: collection, data: { lastest: 1, reg_date: 1 } },
+      { call: "update", collection: mine, doc: collection, data: { reg_date: 1 } },
+      { call: "remove", collection: mine, doc: collection },
+    ];
+    for (const request of requests) expect(await phone.ask(request), request.call).toBe("refused");
+    phone.close();
+  }
+
+  const token = await bench.signIn({ memberId: people.pro });
+  for (const key of [{ cr_idx }, { room_id: collection }, { club_idx: clubs.own }])
+    expect((await bench.api<{ data: RoomInfo }>("chat/info", key, token)).body.data).toEqual({});
+  for (const path of ["push", "udt/accept", "udt/leave", "udt/alarm"]) {
+    const body = { cr_idx, msg: "안녕", is_push: "F" };
+    expect((await bench.api(`chat/${path}`, body, token)).status, path).toBe(403);
+  }
+});
+
+test("members write in their own name, and what was said stays", async () => {
+  const { room_id: collection } = await roomWith(people.demo, people.second);
+  const demo = await connect(people.demo);
+  const set = (doc: string, data: object) => demo.ask({ call: "set", collection, doc, data });
+
+  expect(await set("m1", message(people.demo))).toBeNull();
+  expect(await set("m2", message(people.second))).toBe("refused");
+  expect(await set("m3", message(people.second, { notify: "out" }))).toBe("refused");
+  expect(await set("m4", message(people.demo, { notify: "register" }))).toBe("refused");
+  expect(await set("m5", message(people.demo, { image: "chat/../../secret.jpg" }))).toBe("refused");
+  expect(await set("m6", message(people.demo, { msg: "" }))).toBe("refused");
+  expect(await demo.ask({ call: "remove", collection, doc: "m1" })).toBe("refused");
+
+  const other = await connect(people.second);
+  const change = { call: "set", collection, doc: "m1", data: message(people.second) } as const;
+  expect(await other.ask(change)).toBe("refused");
+  // Sent again after its answer was lost: done already, and not done again.
+  expect(await set("m1", message(people.demo, { msg: "다른 말" }))).toBeNull();
+  expect(await demo.ask({ call: "get", collection, doc: "m1" })).toEqual(message(people.demo));
+  demo.close();
+  other.close();
+});
+
+test("what is watched arrives as it is written, until the member has left", async () => {
+  const { room_id: collection, cr_idx } = await roomWith(people.second, people.teacher);
+  const [second, teacher] = [await connect(people.second), await connect(people.teacher)];
+  const from = message(0).timestamp;
+  const where = { timestamp: { atLeast: from } };
+  const heard = teacher.follow({ call: "watch", collection, query: { where } });
+  const online = second.follow({ call: "enter", room: collection });
+  await expect.poll(() => heard).toEqual([{ all: [] }]);
+  await teacher.ask({ call: "enter", room: collection });
+  await expect.poll(() => online.at(-1)).toEqual([String(people.second), String(people.teacher)]);
+
+  const say = (doc: string, time: number) =>
+    second.ask({
+      call: "set",
+      collection,
+      doc,
+      data: message(people.second, { timestamp: time }),
+    });
+  await say("w1", from);
+  await say("w2", from - 1);
+  const first = { id: "w1", data: message(people.second) };
+  await expect
+    .poll(() => heard)
+    .toEqual([{ all: [] }, { now: [first] }, { now: [{ id: "w2", data: null }] }]);
+
+  const token = await bench.signIn({ memberId: people.teacher });
+  await bench.api("chat/udt/leave", { cr_idx }, token);
+  const goodbye = (doc: string) =>
+    teacher.ask({ call: "set", collection, doc, data: message(people.teacher, { notify: "out" }) });
+  expect(await goodbye("w3")).toBeNull();
+  expect(await goodbye("w4"), "only once").toBe("refused");
+  await say("w5", from);
+  expect(heard).toHaveLength(3);
+  expect(await teacher.ask({ call: "query", collection, query: {} })).toBe("refused");
+
+  teacher.close();
+  await expect.poll(() => online.at(-1)).toEqual([String(people.second)]);
+  second.close();
+});

@@ -1,0 +1,24 @@
+import { type ApiBody, apiClient } from "@/core/api/client";
+import { readToken } from "@/core/session/token";
+
+let last: { login: string | null; done: Promise<void> } | undefined;
+
+async function signIn(): Promise<void> {
+  const { getAuth, signInAnonymously, signInWithCustomToken } =
+    await import("@react-native-firebase/auth");
+  try {
+    const { data } = await apiClient.post<ApiBody<{ token: string }>>("chat/token");
+    await signInWithCustomToken(getAuth(), data.token);
+  } catch {
+    // A server that gives no tokens leaves it to the cloud's rules what strangers may do.
+    await signInAnonymously(getAuth());
+  }
+}
+
+/** Signs in at Firebase as the member who is signed in here: `services/firestore.rules` go by that. */
+export async function signInAtCloud(): Promise<void> {
+  const login = await readToken();
+  if (last?.login !== login) last = { login, done: signIn() };
+  // Nobody is kept waiting by a sign-in that failed: the next request tries anew.
+  await last.done.catch(() => (last = undefined));
+}

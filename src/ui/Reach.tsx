@@ -1,0 +1,28 @@
+import { Platform, View, type PressableProps } from "react-native";
+
+interface ReachProps {
+  slop: PressableProps["hitSlop"];
+  /** The share of its size that the pressable has shrunk by. */
+  lost?: number;
+}
+
+/**
+ * A browser knows no `hitSlop`: inside a pressable, this unseen view reaches as far as a finger may miss.
+ */
+export function Reach({ slop, lost = 0 }: ReachProps) {
+  if (Platform.OS !== "web") return null;
+  const edge = `${-50 * lost}%` as const;
+  const sides =
+    typeof slop === "number" ? { top: slop, left: slop, right: slop, bottom: slop } : slop;
+  return (
+    <View
+      style={{
+        position: "absolute",
+        top: sides?.top ? -sides.top : edge,
+        left: sides?.left ? -sides.left : edge,
+        right: sides?.right ? -sides.right : edge,
+        bottom: sides?.bottom ? -sides.bottom : edge,
+      }}
+    />
+  );
+}
