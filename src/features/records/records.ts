@@ -60,7 +60,7 @@ export interface RecordsSummary {
   total: TotalAverage;
 }
 
-interface AverageBlock {
+export interface AverageBlock {
   average: number;
   gameCount: number;
   /** null without a game. */

@@ -186,9 +186,14 @@ function ByProperty() {
       </BottomModal>
 
       <BottomSheet isVisible={open === "BottomSheet"} onClose={close} stop={40} label="정렬">
-        <View style={classes("p-50 gap-40")}>
+        <View style={classes("p-50")}>
           {["최신순", "인기순", "댓글순"].map((order) => (
-            <Pressable key={order} role="button" onPress={close}>
+            <Pressable
+              key={order}
+              role="button"
+              style={classes("h-88 justify-center")}
+              onPress={close}
+            >
               <Base size={30}>{order}</Base>
             </Pressable>
           ))}

@@ -1,8 +1,19 @@
+import { useState } from "react";
 import { View } from "react-native";
+import Animated, { FadeIn } from "react-native-reanimated";
 
-import { classes } from "@/core/styles";
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { Carousel } from "@/ui/Carousel";
 
 import { useRecordsSummary } from "../queries";
+import type { RecordsSummary } from "../records";
+import { AverageClub } from "./AverageClub";
+import { AveragePractice } from "./AveragePractice";
+import { AverageTotal } from "./AverageTotal";
+import { HandicapModal } from "./HandicapModal";
+import { HandicapRow } from "./HandicapRow";
+import { Placeholder } from "./Placeholder";
 
 interface AverageCardProps {
   /** The member whose page it is; nobody yet without one. */
@@ -11,13 +22,54 @@ interface AverageCardProps {
   onLoaded?: () => void;
 }
 
+/** Who practises but plays in no club sees the practice first. */
+function orderOf({ league, practice }: Partial<RecordsSummary>) {
+  return !league?.gameCount && practice?.gameCount
+    ? (["practice", "club", "total"] as const)
+    : (["club", "practice", "total"] as const);
+}
+
+/** A member's averages: of the clubs, of practice, and of all times. */
 export function AverageCard({ memberId, onLoaded }: AverageCardProps) {
   const { data } = useRecordsSummary(memberId);
+  const [slide, setSlide] = useState(0);
+  const [withHandicap, setWithHandicap] = useState(false);
+  const [isExplained, setExplained] = useState(false);
+  if (!data) return <Placeholder />;
+
+  const order = orderOf(data);
+  const cards = {
+    club: <AverageClub data={data.league} withHandicap={withHandicap} />,
+    practice: <AveragePractice data={data.practice} />,
+    total: <AverageTotal data={data.total} />,
+  };
+  // Whatever changes, the rings and the numbers run again.
+  const turn = JSON.stringify([slide, withHandicap, isExplained, data]);
+
   return (
-    <View
-      key={data ? "loaded" : "loading"}
-      onLayout={data && onLoaded}
-      style={classes("h-430 mx-30 rounded-20 bg-slate50")}
-    />
+    <Animated.View
+      entering={FadeIn.duration(300)}
+      style={classes("mx-30 h-490")}
+      onLayout={({ nativeEvent: { layout } }) => {
+        if (layout.height > 0) onLoaded?.();
+      }}
+    >
+      <Carousel
+        data={order}
+        renderItem={({ item }) => <View key={turn}>{cards[item]}</View>}
+        width={vw(660)}
+        containerStyle={classes("rounded-20 overflow-hidden")}
+        paginationStyle={{ activeColor: palette.red }}
+        onBeforeSnapToItem={setSlide}
+      />
+      {order[slide] === "club" && (
+        <HandicapRow
+          withHandicap={withHandicap}
+          onToggle={() => setWithHandicap(!withHandicap)}
+          onExplain={() => setExplained(true)}
+        />
+      )}
+      <HandicapModal isVisible={isExplained} close={() => setExplained(false)} />
+    </Animated.View>
   );
 }

@@ -94,12 +94,14 @@ export function MyRecordCard({ game, onDetail, onSettings }: MyRecordCardProps) 
         <Base size={22} wordBreak numberOfLines={1} color={palette.blue}>
           {game.center_name}
         </Base>
-        {isLane && <Picture
+        {isLane && (
+          <Picture
             source={laneBadge}
             color="transparent"
             label="자동기록"
             style={classes("w-34 h-34")}
-          />}
+          />
+        )}
       </View>
 
       <View style={classes("flex-row justify-space-between align-flex-end gap-16 mt-14")}>

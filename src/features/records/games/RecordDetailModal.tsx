@@ -13,7 +13,7 @@ import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { AcceptModal, type AcceptModalProps } from "@/ui/modals/AcceptModal";
 import { Modal } from "@/ui/modals/Modal";
 import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
-import { ScaleButton } from "@/ui/ScaleButton";
+import { ScaleButton, type ScaleButtonProps } from "@/ui/ScaleButton";
 
 import type { ScoreRecord } from "../records";
 import { useRemoveLaneGames } from "./queries";
@@ -101,43 +101,40 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
         bodyStyles={classes("w-680 rounded-20")}
         header={
           isMyClub && (
-            <ScaleButton
-              hitSlop={vw(16)}
-              disabled={sharing}
-              onPress={() => setSharing(true)}
-              style={classes("flex-row align-center gap-14 h-63 mb-16 align-self-flex-end")}
-            >
-              {sharing ? (
-                <ActivityIndicator color={palette.white} />
-              ) : (
-                <DefaultIcon type="chat" size={vw(45)} fill={palette.white} />
-              )}
-              <OutsideText>클럽채팅방에 자랑하기</OutsideText>
-            </ScaleButton>
+            <View style={classes("flex-row justify-flex-end w-680 mb-16")}>
+              <OutsideButton disabled={sharing} onPress={() => setSharing(true)}>
+                {sharing ? (
+                  <ActivityIndicator color={palette.white} />
+                ) : (
+                  <DefaultIcon type="chat" size={vw(45)} fill={palette.white} />
+                )}
+                <OutsideText>클럽채팅방에 자랑하기</OutsideText>
+              </OutsideButton>
+            </View>
           )
         }
         footer={
           isMyClub && (
-            <View style={classes("flex-row align-center gap-40 w-680 h-63 mt-16")}>
-              <ScaleButton
-                hitSlop={vw(20)}
+            <View style={classes("flex-row gap-16 w-680 mt-16")}>
+              <OutsideButton
                 onPress={() => leaveFor(() => navigate("GamesLpsEdit", { record_idx }))}
               >
                 <OutsideText>수정</OutsideText>
-              </ScaleButton>
-              <ScaleButton
-                hitSlop={vw(20)}
+              </OutsideButton>
+              <OutsideButton
                 onPress={() => recordDetailModal.current?.switch(removeLpsModal.current)}
               >
                 <OutsideText>삭제</OutsideText>
-              </ScaleButton>
-              <ScaleButton
-                hitSlop={vw(20)}
-                onPress={() => leaveFor(() => navigate("GamesNavigation", { club_idx, game_idx }))}
-                style={classes("ml-auto")}
-              >
-                <OutsideText>정모바로가기</OutsideText>
-              </ScaleButton>
+              </OutsideButton>
+              <View style={classes("ml-auto")}>
+                <OutsideButton
+                  onPress={() =>
+                    leaveFor(() => navigate("GamesNavigation", { club_idx, game_idx }))
+                  }
+                >
+                  <OutsideText>정모바로가기</OutsideText>
+                </OutsideButton>
+              </View>
             </View>
           )
         }
@@ -175,7 +172,19 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
   );
 }
 
-/** On the dark ground around the sheet. */
+/** Beside the sheet, where the page shines through: it brings a dark ground of its own. */
+function OutsideButton(button: Pick<ScaleButtonProps, "onPress" | "disabled" | "children">) {
+  return (
+    <ScaleButton
+      {...button}
+      hitSlop={vw(12)}
+      style={[classes("flex-row flex-center gap-12 h-68 px-28 rounded-34"), darkened]}
+    />
+  );
+}
+
+const darkened = { backgroundColor: "rgba(0, 0, 0, 0.6)" };
+
 function OutsideText({ children }: { children: string }) {
   return (
     <Base size={26} isBold color={palette.white}>

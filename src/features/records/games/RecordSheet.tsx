@@ -81,11 +81,7 @@ export function RecordSheet({ game, isWhole = false }: RecordSheetProps) {
           </Base>
         </View>
       </View>
-      {isWhole ? (
-        body
-      ) : (
-        <ScrollView style={classes(lps ? "xh-641" : "xh-420")}>{body}</ScrollView>
-      )}
+      {isWhole ? body : <ScrollView style={classes(lps ? "xh-641" : "xh-420")}>{body}</ScrollView>}
     </View>
   );
 }

@@ -11,7 +11,8 @@ export interface MyRecordChart {
   /** One a day over the last year, oldest first, up to today. */
   aMyAverGridYear?: AveragePoint[];
   /** By the period's value and unit: "3months". */
-  [period: `${number}${Unit}`]: { record_graph: { avr: number; game_count: number } } | undefined;
+  [period: `${number}${Unit}`]:
+    { record_graph: { avr: number | string; game_count: number | string } } | undefined;
 }
 
 type Unit = "days" | "months";

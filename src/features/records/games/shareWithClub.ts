@@ -16,7 +16,7 @@ export async function shareWithClub(club_idx: string, image: string): Promise<vo
     ApiBody<{ room_info?: Room }, { member_idx: string }>
   >("chat/info", { club_idx });
   const { room_info: room } = data;
-  if (!room) throw { message: "존재하지 않는 방입니다." };
+  if (!room) throw new Error("The club has no chat room.");
 
   const timestamp = Math.floor(now().getTime() / 1000) * 1000;
   const message = { msg: "", image, timestamp, mb_idx: params.member_idx };

@@ -1,0 +1,126 @@
+import { z } from "zod";
+
+import { today } from "../../clock.ts";
+import { setting } from "../../core/settings.ts";
+import { id } from "../../fields.ts";
+import { refuse } from "../../refusal.ts";
+import { isDone, spendPins } from "../../rewards/pins.ts";
+import { apiv2 } from "../../routes.ts";
+import { one } from "../../store.ts";
+import { yearAverages, yearOf, yearRanks } from "../diary.ts";
+import { type Honor, kinds } from "../figures.ts";
+import { diaryYears } from "../rules.ts";
+
+/** In pins: what a look before the day costs those who hardly came by in December. */
+const price = setting("diary-price", 10);
+/** So many check-ins in December open the diary on New Year's Day, and not a week later. */
+const fewestCheckins = setting("diary-checkins", 8);
+
+const bought = (memberId: number, year: number) => `diary:${year}:${memberId}`;
+
+/** Why a member's diary can't be read yet. Phones know these reasons by their texts. */
+function closedBy(memberId: number): string | undefined {
+  const { prevYear, year } = diaryYears(today());
+  if (today() < `${year}-01-01`) return "WRONG_PERIOD";
+  if (today() >= `${year}-01-08` || isDone(bought(memberId, prevYear))) return undefined;
+  const inDecember = one<{ checkins: number }>`
+    select count(*) as checkins from checkins
+    where member_id = ${memberId} and made_on like ${`${prevYear}-12-%`}`;
+  const checkins = inDecember?.checkins ?? 0;
+  return checkins < fewestCheckins.read() ? `LOW_ATTENDANCE_${checkins}` : undefined;
+}
+
+const memberBy = (memberId: number) =>
+  one<{ nick_name: string; picture: string }>`
+    select nick_name, picture from members where id = ${memberId} and deleted_at is null` ??
+  refuse("존재하지 않는 회원입니다.", { status: 404 });
+
+/** One's own diary, or that of whoever is named. */
+const whose = z.object({ memberId: id.optional() });
+
+/** A part of a diary: for whoever may open the whole of it. */
+function page(name: string, read: (memberId: number, year: number) => unknown): void {
+  apiv2.get(`records/summary/${name}`, { query: whose }, ({ query, member }) => {
+    const memberId = query.memberId ?? member.id;
+    memberBy(memberId);
+    const reason = closedBy(memberId);
+    if (reason) return refuse(reason, { status: 403 });
+    return read(memberId, diaryYears(today()).prevYear);
+  });
+}
+
+page("paid", (_, year) => ({ year }));
+
+apiv2.post("records/summary/paid", {}, ({ member }) => {
+  const { prevYear: year } = diaryYears(today());
+  const reason = closedBy(member.id);
+  if (reason === "WRONG_PERIOD") return refuse(reason, { status: 403 });
+  if (reason)
+    spendPins(member.id, {
+      price: price.read(),
+      title: `${year} 볼링 다이어리`,
+      once: bought(member.id, year),
+    });
+  return { year };
+});
+
+/** What everybody averaged: no secret, whatever the day. */
+apiv2.get("records/summary/total", { guest: true }, () => {
+  const { total, male, female } = yearAverages(diaryYears(today()).prevYear);
+  const group = (average: number | undefined) => average && { average };
+  return { total: group(total), male: group(male), female: group(female) };
+});
+
+page("years", (memberId, year) => {
+  const { gameCount, average } = yearOf(memberId, year);
+  return { count: { total: gameCount }, average };
+});
+
+page("percent", yearRanks);
+
+page("month", (memberId, year) =>
+  yearOf(memberId, year).months.map(({ month, average, games }) => ({
+    month,
+    average,
+    count: games,
+  })),
+);
+
+page("indicator", (memberId, year) => {
+  const { honors, ...figures } = yearOf(memberId, year);
+  const series = (kind: Honor["series"]) => honors.filter((honor) => honor.series === kind).length;
+  return {
+    allcover: figures.allcover,
+    up200: figures.up200,
+    bestScore: figures.bestScore ?? 0,
+    series700: series("700"),
+    series800: series("800"),
+    perfect: figures.perfect,
+    visitedCenterCount: figures.centers,
+    gameCountLeague: figures.regular,
+    gameCountPractice: figures.practice,
+  };
+});
+
+page("honor", (memberId, year) => yearOf(memberId, year).honors.map(dressHonor));
+
+function dressHonor({ series, played_on, scores, ...honor }: Honor) {
+  const names = one<{ center: string | null; club: string | null; game: string | null }>`
+    select (select name from centers where id = ${honor.center_id}) as center,
+      (select name from clubs where id = ${honor.club_id}) as club,
+      (select title from games where id = ${honor.game_id}) as game`;
+  return {
+    series,
+    gameDate: played_on,
+    centerName: names?.center ?? "",
+    clubName: names?.club ?? "",
+    title: honor.kind === kinds.practice ? "연습게임" : (names?.game ?? ""),
+    scores,
+  };
+}
+
+/** A member as a diary shows them. */
+apiv2.get("users/:memberId/simple", {}, ({ params }) => {
+  const { nick_name: nickName, picture } = memberBy(params.memberId);
+  return { nickName, picture };
+});

@@ -1,0 +1,30 @@
+import { now } from "../clock.ts";
+import { refuse } from "../refusal.ts";
+import { insert, one } from "../store.ts";
+
+export const pinsOf = (memberId: number): number =>
+  one<{ held: number }>`
+    select coalesce(sum(amount), 0) as held from pins where member_id = ${memberId}`?.held ?? 0;
+
+/** Whether what may happen only once has happened: "diary:2025:1". */
+export const isDone = (once: string): boolean =>
+  one`select 1 from pins where once = ${once}` !== undefined;
+
+interface Purchase {
+  price: number;
+  /** As the member's history names it. */
+  title: string;
+  once?: string;
+}
+
+export function spendPins(memberId: number, { price, title, once }: Purchase): void {
+  if (pinsOf(memberId) < price) refuse("보유핀이 부족합니다.");
+  insert("pins", {
+    member_id: memberId,
+    amount: -price,
+    kind: "spent",
+    title,
+    once,
+    made_at: now(),
+  });
+}

@@ -1,0 +1,20 @@
+import { View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+
+import { Ground } from "./Ground";
+import { HandicapRow } from "./HandicapRow";
+
+/** Where the cards will stand. */
+export function Placeholder() {
+  return (
+    <View aria-hidden style={[classes("mx-30 h-490 opacity-0.2"), { pointerEvents: "none" }]}>
+      <View style={classes("h-430 rounded-20 overflow-hidden align-center pt-80")}>
+        <Ground from={palette.blue} to={palette.red} />
+        <View style={classes("w-240 h-240 rounded-120 border-20 border-gray100 opacity-0.2")} />
+      </View>
+      <HandicapRow disabled withHandicap={false} onToggle={() => {}} onExplain={() => {}} />
+    </View>
+  );
+}
