@@ -37,6 +37,8 @@ export default defineConfig({
           isolate: false,
           maxWorkers: "50%",
           testTimeout: 90_000,
+          // As patient as the browser's own waiting.
+          expect: { poll: { timeout: 20_000 } },
           hookTimeout: 90_000,
         },
       },

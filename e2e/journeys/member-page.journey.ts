@@ -110,12 +110,13 @@ journey("a guest who wants to follow somebody is asked to sign in", async ({ app
 
 journey("a page whose server fails says so, and comes with the next try", async ({ app }) => {
   await app.signIn();
-  await app.server.fail("apiv2/records/summary", { message: "서버가 잠시 쉬고 있어요." });
-  await app.server.fail("api/my/info");
+  const message = "서버가 잠시 쉬고 있어요.";
+  await app.server.fail("apiv2/records/summary", { message });
+  await app.server.fail("api/my/info", { message });
   await app.open("MembersShow", { member_idx: people.second });
-  await app.see("서버가 잠시 쉬고 있어요.");
+  await app.see(message);
   await app.press("다시 시도");
-  await app.see("서버가 잠시 쉬고 있어요.");
+  await app.see(message);
   await app.server.recover();
   await app.press("다시 시도");
   await app.see("이서윤(두번째공)");

@@ -6,7 +6,14 @@ import { chromium, type Browser } from "playwright-core";
 
 import { Failure } from "./tools.ts";
 
-const names = ["chromium", "chromium-browser", "google-chrome", "google-chrome-stable"];
+/** The first has no window, and takes half the time for the same. */
+const names = [
+  "chromium-headless-shell",
+  "chromium",
+  "chromium-browser",
+  "google-chrome",
+  "google-chrome-stable",
+];
 const elsewhere = [
   "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
   "/Applications/Chromium.app/Contents/MacOS/Chromium",
@@ -24,7 +31,8 @@ export function requireChromium(): string {
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
     console.log("Installing Chromium and Korean fonts, only this once.");
-    const install = "apt-get update -qq && apt-get install -yqq chromium fonts-noto-cjk >/dev/null";
+    const packages = "chromium-headless-shell fonts-noto-cjk";
+    const install = `apt-get update -qq && apt-get install -yqq ${packages} >/dev/null`;
     spawnSync("sh", ["-c", install], {
       stdio: ["ignore", "inherit", "inherit"],
       env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },

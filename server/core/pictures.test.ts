@@ -67,7 +67,10 @@ test.each([
   "%2fetc%2fpasswd",
   "drawn/constructor/x.jpg",
   "board/none.jpg",
+  "board/a.jpg%00.png",
   "%zz",
-])("images/%s leads nowhere", async (path) => {
-  expect((await fetch(`${bench.url}/images/${path}`)).status).toBeOneOf([400, 404]);
+])("images/%s leads nowhere, and says so", async (path) => {
+  const answer = await fetch(`${bench.url}/images/${path}`);
+  expect(answer.status).toBeOneOf([400, 404]);
+  expect(await answer.json()).toMatchObject({ message: expect.stringMatching(/^[가-힣 ]+\.$/) });
 });

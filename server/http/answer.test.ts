@@ -60,10 +60,18 @@ test.each([
   ["a value that is too long", { tokenId: "a".repeat(201) }, 400],
   ["more than a megabyte", { tokenId: "a".repeat(1024 * 1024) }, 413],
 ])("%s is refused in words for a user, and changes nothing", async (_, body, status) => {
-  const reply = await bench.apiv2("PUT", "users/notification", body, token);
-  expect(reply).toMatchObject({ status, body: { statusCode: status } });
-  expect(reply.body["message"]).toMatch(/^[가-힣\d ]+\.$/);
+  const logins = await bench.rows("select * from sessions");
+  const replies = [
+    await bench.apiv2("PUT", "users/notification", body, token),
+    await bench.api("member/auth/signin", body),
+  ];
+  expect(replies).toMatchObject([
+    { status, body: { statusCode: status } },
+    { status, body: { status } },
+  ]);
+  for (const reply of replies) expect(reply.body["message"]).toMatch(/^[가-힣\d ]+\.$/);
   expect(await bench.rows("select * from push_devices")).toEqual([]);
+  expect(await bench.rows("select * from sessions")).toEqual(logins);
 });
 
 test.each(["GET apiv2/nothing", "POST apiv2/settings", "POST api/nothing", "GET api/my/push/cnt"])(

@@ -71,4 +71,7 @@ export function buildConfig(environment: BuildEnvironment) {
 /** Fixed when the app is built; see `.env.example`. */
 export const config = buildConfig((Constants.expoConfig?.extra?.build ?? {}) as BuildEnvironment);
 
+/** "major.minor.patch" */
+export const appVersion = Constants.expoConfig?.version ?? "";
+
 export default config;

@@ -11,8 +11,8 @@ import { offer } from "@/platform/bench";
 import { startMouseDrag } from "@/ui/lists/mouseDrag";
 import { ModalHost } from "@/ui/modals/ModalHost";
 
-import packageJson from "../../../package.json";
 import { injectStore, injectStoreV2 } from "../api/client";
+import { appVersion } from "../config";
 import { ContextStoreProvider } from "../friends/ContextStore";
 import { HapticsProvider } from "../haptics";
 import { OneSignalComponent } from "../push/OneSignalComponent";
@@ -21,6 +21,7 @@ import { store } from "../store/store";
 import { classes } from "../styles";
 import { MainNavigation } from "./MainNavigation";
 import { ForceUpdatePopup, Inspection } from "./notices";
+import { followLinks } from "./openLink";
 import { Overlays } from "./overlays";
 import { useServerSettings } from "./useServerSettings";
 import { isOlder } from "./version";
@@ -29,6 +30,7 @@ dayjs.locale("ko");
 injectStore(store);
 injectStoreV2(store);
 startMouseDrag();
+followLinks();
 offer({ memory: () => [store.getState(), queryClient.getQueriesData({})] });
 
 function Screens() {
@@ -36,7 +38,7 @@ function Screens() {
   const { inspection, inspectionText, force_update, forceUpdateVersion } = settings;
 
   if (inspection === 1) return <Inspection message={inspectionText} />;
-  if (force_update === 1 && isOlder(packageJson.version, forceUpdateVersion)) {
+  if (force_update === 1 && forceUpdateVersion && isOlder(appVersion, forceUpdateVersion)) {
     return <ForceUpdatePopup version={forceUpdateVersion} />;
   }
   return (

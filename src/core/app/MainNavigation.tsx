@@ -19,13 +19,13 @@ import { ChargePinModal } from "../prompts/ChargePinModal";
 import { stackOptions } from "../navigation/stackOptions";
 import { palette } from "../palette";
 import { screenLog } from "../screenLog";
-import { useAuth } from "../session/useAuth";
+import { useUser } from "../session/useAuth";
 import { useAppDispatch } from "../store/store";
 import { messageAsync } from "../store/slices/message";
 import { pushAsync } from "../store/slices/push";
 import { userLocationAsync } from "../store/slices/userLocation";
 import { rootRoutes } from "./routes";
-import { followLinks, openingState } from "./openLink";
+import { openingState } from "./openLink";
 
 const Stack = createStackNavigator();
 
@@ -82,22 +82,27 @@ type Opening = PartialState<NavigationState> | undefined;
 
 export function MainNavigation() {
   const dispatch = useAppDispatch();
-  const { user } = useAuth();
+  const user = useUser();
   const [opening, setOpening] = useState<{ state: Opening }>();
 
   function refreshCounters() {
+    // A guest has neither notifications nor chats.
+    if (!user) return;
     dispatch(pushAsync.request());
     dispatch(messageAsync.request());
   }
 
   useEffect(() => {
     void openingState().then((state) => setOpening({ state }));
-    dispatch(userLocationAsync.request());
     return onBack(goBackOrExit);
-  }, [dispatch]);
+  }, []);
 
-  const person = JSON.stringify(user);
-  useEffect(refreshCounters, [dispatch, person]);
+  useEffect(refreshCounters, [dispatch, user]);
+
+  const memberId = user?.member_idx;
+  useEffect(() => {
+    if (memberId) dispatch(userLocationAsync.request());
+  }, [dispatch, memberId]);
 
   if (!opening) return null;
   return (
@@ -106,7 +111,6 @@ export function MainNavigation() {
       theme={theme}
       initialState={opening.state}
       documentTitle={{ enabled: false }}
-      onReady={followLinks}
       onStateChange={(state) => {
         if (state?.index === 0) refreshCounters();
         logScreen();

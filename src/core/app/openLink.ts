@@ -15,11 +15,22 @@ export async function openingState() {
   return registeredState(await LinkingConfig.getInitialURL());
 }
 
-/** Goes where links lead that arrive while the app runs. */
-export function followLinks(): () => void {
-  return LinkingConfig.subscribe((link) => {
-    const state = registeredState(link);
-    const action = state && getActionFromState(state, LinkingConfig.config);
-    if (action) navigationRef.dispatch(action);
+function follow(link: string): void {
+  const state = registeredState(link);
+  const action = state && getActionFromState(state, LinkingConfig.config);
+  if (action) navigationRef.dispatch(action);
+}
+
+/**
+ * Goes where links lead that arrive while the app runs. One that comes before the first screen, as from
+ * the notification that started the app, waits for it.
+ */
+export function followLinks(): void {
+  LinkingConfig.subscribe((link) => {
+    if (navigationRef.isReady()) return follow(link);
+    const stop = navigationRef.addListener("ready", () => {
+      stop();
+      follow(link);
+    });
   });
 }

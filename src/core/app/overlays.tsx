@@ -1,34 +1,33 @@
-import { Image } from "expo-image";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 import Animated, { FadeInDown, FadeOutDown } from "react-native-reanimated";
 
 import { Base } from "@/ui/Base";
-import { Loader as Rolling } from "@/ui/loading/Loader";
 import { LoadingOverlay } from "@/ui/loading/LoadingOverlay";
+import { Picture } from "@/ui/media/Picture";
 
 import { useAppSelector } from "../store/store";
 import { classes } from "../styles";
 import { onFlash } from "../utils/flash";
 
-const cover = "position-absolute top-0 left-0 w-full h-full";
+const toastIcon: number = require("@/assets/toast.png");
 
 /** Keeps the whole screen from touches while a long save runs. */
 function Loader() {
   const isLoading = useAppSelector((state) => state.load.isLoading);
-  if (!isLoading) return null;
-  return (
-    <View aria-busy style={classes(`${cover} z-index-1030 flex-center`)}>
-      <Rolling />
-    </View>
-  );
+  return isLoading && <LoadingOverlay />;
 }
 
 function AdLoading() {
   const isLoading = useAppSelector((state) => state.adLoading.isLoading);
   if (!isLoading) return null;
   return (
-    <View style={[classes(cover), { backgroundColor: "rgba(0, 0, 0, 0.4)" }]}>
+    <View
+      style={[
+        classes("position-absolute top-0 left-0 w-full h-full"),
+        { backgroundColor: "rgba(0, 0, 0, 0.4)" },
+      ]}
+    >
       <LoadingOverlay />
     </View>
   );
@@ -66,7 +65,12 @@ function FlashMessage() {
             { backgroundColor: "rgba(0, 0, 0, 0.8)" },
           ]}
         >
-          <Image source={require("@/assets/toast.png")} style={classes("w-100 h-100 mx-20")} />
+          <Picture
+            isUrgent
+            source={toastIcon}
+            color="transparent"
+            style={classes("w-100 h-100 mx-20")}
+          />
           <Base size={28} wordBreak style={classes("flex text-white lh-38 mr-40")}>
             {toast.message}
           </Base>

@@ -14,7 +14,7 @@ interface ServerSettings {
   inspectionText: string;
   /** 1: versions older than `forceUpdateVersion` must update. */
   force_update: number;
-  forceUpdateVersion: string;
+  forceUpdateVersion?: string | null;
 }
 
 const defaults: ServerSettings = {
@@ -24,12 +24,16 @@ const defaults: ServerSettings = {
   forceUpdateVersion: "",
 };
 
+/** A slow server keeps nobody longer than this before the start picture. */
+const PATIENCE = 5000;
+
 /** Starts the app once: the stored login, then the server's settings, then the splash screen goes. */
 export function useServerSettings(): ServerSettings {
   const [settings, setSettings] = useState(defaults);
 
   useEffect(() => {
     async function start() {
+      setTimeout(() => void splash.hide(), PATIENCE);
       await restoreLogin();
       try {
         const { data } = await apiClientV2.get<ServerSettings>("/settings");
@@ -39,10 +43,11 @@ export function useServerSettings(): ServerSettings {
       } finally {
         void splash.hide();
       }
+      // After the first requests of the screens, which a package of scripts would slow down.
+      void updates.check(releaseHistoryFetcher);
     }
     void start();
     void tracking.ask();
-    void updates.check(releaseHistoryFetcher);
   }, []);
 
   return settings;

@@ -97,10 +97,9 @@ export const LinkingConfig = {
 export function stateOf(link: string) {
   const prefix = LinkingConfig.prefixes.find((prefix) => link.startsWith(prefix));
   if (prefix === undefined) return undefined;
-  const path = link.slice(prefix.length).replace(/^\//, "");
-  const state = path === "" ? undefined : getStateFromPath(path, LinkingConfig.config);
-  const name = state?.routes.at(-1)?.name;
-  return name !== undefined && Object.hasOwn(screens, name) ? state : undefined;
+  // No path of ours has a query: it would hand its screen parameters that the table does not know.
+  const path = link.slice(prefix.length).replace(/^\/|\?.*/g, "");
+  return path === "" ? undefined : getStateFromPath(path, LinkingConfig.config);
 }
 
 /** Opens a link that a screen, a banner or a push carries, inside the app or outside it. */

@@ -9,7 +9,7 @@ type Nested<Params = object> = (Params & { screen?: string; params?: object }) |
 export interface ComingRoutes {
   PostsNavigation: Nested<{ board_idx?: Id; post_idx?: Id }>;
 
-  CentersSearchNavigation: Nested;
+  CentersSearchNavigation: Nested<{ centerTo?: object }>;
   CentersNavigation: Nested<{ center_idx?: Id }>;
   CentersAppliesIndex: Nothing;
   ScoreInterlockTerms: Nothing;

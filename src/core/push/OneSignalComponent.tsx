@@ -26,7 +26,7 @@ export function OneSignalComponent() {
       const read = { pm_idx, token_id: tokenId, is_del: "F", is_read: "T" };
       apiClient.post("my/push/status", read).catch(ignore);
     }
-    if ("custom_url" in data) void redirectWebUrl(addressOf(data.custom_url));
+    if ("custom_url" in data) redirectWebUrl(addressOf(data.custom_url)).catch(ignore);
   });
 
   useEffect(() => {

@@ -26,6 +26,6 @@ export async function awaitPermission(
     void links.openSettings();
     return "blocked";
   }
-  if (state === "unavailable") flash("해당 기능을 사용할 수 없습니다.");
+  flash("해당 기능을 사용할 수 없습니다.");
   return "denied";
 }

@@ -16,17 +16,8 @@ const defaults = {
   enableRotationGesture: true,
   cropperActiveWidgetColor: palette.blue as string,
   cropperToolbarColor: palette.white as string,
-} as const;
+};
 
-export type PhotoOptions = { -readonly [K in keyof typeof defaults]: Widen<(typeof defaults)[K]> };
-type Widen<T> = T extends boolean
-  ? boolean
-  : T extends number
-    ? number
-    : T extends "photo"
-      ? T
-      : string;
-
-export function imagePickerOptions(overrides: Partial<PhotoOptions> = {}): PhotoOptions {
+export function imagePickerOptions(overrides: Partial<typeof defaults> = {}): typeof defaults {
   return { ...defaults, ...overrides };
 }

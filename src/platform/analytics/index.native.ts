@@ -13,8 +13,8 @@ export const analytics: Analytics = {
   screen: (name, className) =>
     tell(({ getAnalytics, logEvent }) =>
       logEvent(getAnalytics(), "screen_view", {
-        firebase_screen: name,
-        firebase_screen_class: className,
+        screen_name: name,
+        screen_class: className,
       }),
     ),
   event: (name, params = {}) =>

@@ -4,16 +4,12 @@ import * as Location from "expo-location";
 
 import type { PermissionKind, Permissions, PermissionState } from "./types";
 
-type Answer = PermissionResponse & { accessPrivileges?: "all" | "limited" | "none" };
+type Question = () => Promise<PermissionResponse>;
 
-const services: Record<PermissionKind, Record<"check" | "ask", () => Promise<Answer>>> = {
+const services: Record<Exclude<PermissionKind, "photo">, Record<"check" | "ask", Question>> = {
   location: {
     check: () => Location.getForegroundPermissionsAsync(),
     ask: () => Location.requestForegroundPermissionsAsync(),
-  },
-  photo: {
-    check: () => ImagePicker.getMediaLibraryPermissionsAsync(),
-    ask: () => ImagePicker.requestMediaLibraryPermissionsAsync(),
   },
   camera: {
     check: () => ImagePicker.getCameraPermissionsAsync(),
@@ -21,12 +17,15 @@ const services: Record<PermissionKind, Record<"check" | "ask", () => Promise<Ans
   },
 };
 
-function stateOf({ granted, canAskAgain, accessPrivileges }: Answer): PermissionState {
-  if (granted) return accessPrivileges === "limited" ? "limited" : "granted";
+/** The system's own photo chooser needs no permission: it hands over only what the user picks. */
+async function stateOf(kind: PermissionKind, step: "check" | "ask"): Promise<PermissionState> {
+  if (kind === "photo") return "granted";
+  const { granted, canAskAgain } = await services[kind][step]();
+  if (granted) return "granted";
   return canAskAgain ? "denied" : "blocked";
 }
 
 export const permissions: Permissions = {
-  check: async (kind) => stateOf(await services[kind].check()),
-  ask: async (kind) => stateOf(await services[kind].ask()),
+  check: (kind) => stateOf(kind, "check"),
+  ask: (kind) => stateOf(kind, "ask"),
 };

@@ -1,10 +1,10 @@
 export type PermissionKind = "location" | "photo" | "camera";
 
 /**
- * "denied" may be asked (again), "blocked" only changes in the system settings, "limited" gives some
- * photos only, and "unavailable" is a phone without such a thing.
+ * "denied" may be asked (again), "blocked" only changes in the system settings, and "unavailable" is a
+ * phone without such a thing.
  */
-export type PermissionState = "granted" | "limited" | "denied" | "blocked" | "unavailable";
+export type PermissionState = "granted" | "denied" | "blocked" | "unavailable";
 
 export interface Permissions {
   check(kind: PermissionKind): Promise<PermissionState>;

@@ -8,15 +8,15 @@ export interface Frame {
 
 export const whole: Frame = { left: 0, top: 0, right: 1, bottom: 1 };
 
-/** The side or sides that a finger holds, as "left", "top left", or "all" to move the frame. */
-export type Grip = "all" | string;
-
 const between = (low: number, value: number, high: number) => Math.min(Math.max(value, low), high);
 
-/** The frame after the finger has moved: it never leaves the picture nor gets smaller than `least`. */
+/**
+ * The frame after the finger has moved: it never leaves the picture nor gets smaller than `least`. The
+ * finger holds a side or a corner ("left", "top left"), or "all" to move the frame.
+ */
 export function dragFrame(
   frame: Frame,
-  grip: Grip,
+  grip: string,
   by: { x: number; y: number },
   least: { x: number; y: number },
 ): Frame {

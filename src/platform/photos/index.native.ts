@@ -7,6 +7,7 @@ import {
   launchImageLibraryAsync,
 } from "expo-image-picker";
 
+import { permissions } from "../permissions";
 import { fitInto, type PhotoOptions, type Photos, type PickedPhoto } from "./types";
 
 /** What every phone and browser can show; others, such as HEIC, become a JPEG. */
@@ -49,5 +50,9 @@ async function choose(
 
 export const photos: Photos = {
   pick: (options = {}) => choose(launchImageLibraryAsync, options),
-  take: (options = {}) => choose(launchCameraAsync, { ...options, multiple: false }),
+  async take(options = {}) {
+    // An iPhone does not ask by itself: the camera would just fail to open.
+    await permissions.ask("camera");
+    return choose(launchCameraAsync, { ...options, multiple: false });
+  },
 };

@@ -14,7 +14,7 @@ const styles = `
 .kakao section { padding: 12px 14px 4px; overflow-wrap: anywhere; }
 .kakao h2 { margin: 0; font-size: 15px; }
 .kakao p { margin: 4px 0 0; font-size: 13px; color: #666; white-space: pre-line; }
-.kakao article button { display: block; width: calc(100% - 28px); min-height: 40px; margin: 10px 14px 14px; border-radius: 8px; background: #f2f2f2; font-size: 14px; }
+.kakao article button { display: block; width: calc(100% - 28px); min-height: 44px; margin: 10px 14px 14px; border-radius: 8px; background: #f2f2f2; font-size: 14px; }
 `;
 
 /** The link with which KakaoTalk opens the app. */

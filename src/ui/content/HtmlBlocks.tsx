@@ -1,5 +1,6 @@
 import { useWindowDimensions, View } from "react-native";
 
+import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { getYoutubeID } from "@/core/utils/format";
 
@@ -52,7 +53,7 @@ function HtmlBlock({ block, width }: { block: Block; width: number }) {
         <View key={index} style={classes("flex-row mt-6")}>
           <Base
             size={26}
-            color={block.isOrdered ? undefined : "#898989"}
+            color={block.isOrdered ? undefined : palette.gray200}
             style={classes("w-36 lh-40")}
           >
             {block.isOrdered ? `${block.first + index}.` : "•"}

@@ -1,10 +1,6 @@
 import Player from "react-native-youtube-iframe";
 
-interface YoutubePlayerProps {
-  id: string;
-  width: number;
-  height: number;
-}
+import type { YoutubePlayerProps } from "./YoutubePlayer";
 
 export function YoutubePlayer({ id, width, height }: YoutubePlayerProps) {
   return (

@@ -1,14 +1,14 @@
-interface YoutubePlayerProps {
+export interface YoutubePlayerProps {
   id: string;
   width: number;
   height: number;
 }
 
-/** The address that sets no cookies before the video is played. */
 export function YoutubePlayer({ id, width, height }: YoutubePlayerProps) {
   return (
     <iframe
       title="YouTube 동영상"
+      // This host sets no cookies before the video is played.
       src={`https://www.youtube-nocookie.com/embed/${id}?playsinline=1&rel=0`}
       width={width}
       height={height}

@@ -1,4 +1,3 @@
-import { Image } from "expo-image";
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
@@ -12,6 +11,7 @@ import { picture } from "@/core/utils/images";
 
 import { Base } from "../Base";
 import { Bell, Chats, Logo, PointShop, SignIn } from "../icons/drawings";
+import { Picture } from "../media/Picture";
 import { ScaleButton } from "../ScaleButton";
 import { HeaderBar } from "./HeaderBar";
 
@@ -112,7 +112,12 @@ export function Default() {
         {isRestoring && <View style={classes("w-60 h-60 rounded-26 bg-slate100")} />}
         {user && (
           <Shortcut isLast label="내 프로필" onPress={() => navigate("Profile")}>
-            <Image source={picture(user)} style={classes("w-60 h-60 rounded-26 bg-slate100")} />
+            <Picture
+              isUrgent
+              source={picture(user)}
+              fallback={picture()}
+              style={classes("w-60 h-60 rounded-26")}
+            />
           </Shortcut>
         )}
         {state === "guest" && (

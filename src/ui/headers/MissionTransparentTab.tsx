@@ -1,5 +1,6 @@
 import { StatusBar } from "expo-status-bar";
 
+import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
 import { HeaderBar } from "./HeaderBar";
@@ -9,7 +10,7 @@ export function MissionTransparentTab(props: PlainHeaderProps) {
   return (
     <HeaderBar style={classes("bg-slate50")}>
       <StatusBar style="dark" />
-      <PlainHeaderItems {...props} shareColor="#000" />
+      <PlainHeaderItems {...props} color={palette.black} />
     </HeaderBar>
   );
 }

@@ -1,15 +1,18 @@
-import { Image } from "expo-image";
 import { StatusBar } from "expo-status-bar";
 import type { ReactNode } from "react";
 import { TouchableOpacity, View } from "react-native";
 
+import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
 import { DefaultIcon } from "../icons/DefaultIcon";
 import { BackArrow } from "../icons/drawings";
+import { Picture } from "../media/Picture";
 import { Reach } from "../Reach";
 import { leave, type HeaderNavigation } from "./back";
 import { HeaderBar, HeaderTitle } from "./HeaderBar";
+
+const kakao: number = require("@/assets/kakao.png");
 
 export interface PlainHeaderProps {
   navigation: HeaderNavigation;
@@ -28,13 +31,13 @@ export function PlainHeaderItems({
   right,
   share,
   kakaoShare,
-  shareColor,
-}: PlainHeaderProps & { shareColor: string }) {
+  color,
+}: PlainHeaderProps & { color: string }) {
   return (
     <>
       <TouchableOpacity role="button" aria-label="뒤로" hitSlop={12} onPress={onBack}>
         <Reach slop={12} />
-        <BackArrow />
+        <BackArrow color={color} />
       </TouchableOpacity>
       <HeaderTitle>{title}</HeaderTitle>
       {right && <View style={classes("ml-auto flex-row align-center")}>{right}</View>}
@@ -47,7 +50,7 @@ export function PlainHeaderItems({
           style={classes("ml-auto")}
         >
           <Reach slop={12} />
-          <DefaultIcon type="share" fill={shareColor} />
+          <DefaultIcon type="share" fill={color} />
         </TouchableOpacity>
       )}
       {kakaoShare && (
@@ -57,7 +60,7 @@ export function PlainHeaderItems({
           onPress={kakaoShare}
           style={classes("ml-auto")}
         >
-          <Image source={require("@/assets/kakao.png")} style={classes("w-70 h-70 rounded-35")} />
+          <Picture source={kakao} color="transparent" style={classes("w-70 h-70 rounded-35")} />
         </TouchableOpacity>
       )}
     </>
@@ -69,7 +72,7 @@ export function TransparentTab(props: PlainHeaderProps) {
   return (
     <HeaderBar style={classes("position-absolute w-full px-32 bg-transparent")}>
       <StatusBar style="dark" />
-      <PlainHeaderItems {...props} shareColor="#fff" />
+      <PlainHeaderItems {...props} color={palette.white} />
     </HeaderBar>
   );
 }

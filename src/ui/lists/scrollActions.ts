@@ -22,11 +22,6 @@ export function createVisibility(isShown: boolean) {
 
 export type Visibility = ReturnType<typeof createVisibility>;
 
-/** A browser reports the place where scrolling ended once more: that is no movement. */
-function offsetOf({ nativeEvent }: ScrollReport): number {
-  return nativeEvent.contentOffset.y;
-}
-
 /**
  * The floating buttons of a screen that scrolls: those to write and to return to the top make room
  * while the reader moves down, the one to the newest message shows away from the start.
@@ -41,7 +36,8 @@ export function createScrollActions() {
     toTopButton: upActions,
     toBottomButton,
     onScroll(event: ScrollReport) {
-      const offset = offsetOf(event);
+      const offset = event.nativeEvent.contentOffset.y;
+      // A browser reports the place where scrolling ended once more: that is no movement.
       if (offset === prevOffset) return;
       const isDown = offset > 0 && offset > prevOffset;
       // A list that bounces at its end does not make the buttons flicker.
@@ -66,7 +62,7 @@ export function createFloatingFooter() {
   return {
     footer,
     onScroll(event: ScrollReport) {
-      const offset = offsetOf(event);
+      const offset = event.nativeEvent.contentOffset.y;
       if (offset === prevOffset) return;
       footer.set(offset <= 0 || (offset <= prevOffset && !isCloseBottom(event)));
       prevOffset = offset;

@@ -145,7 +145,7 @@ function BarButton({
 
 function LogoMessage({ message }: { message: ReactNode }) {
   return (
-    <View style={classes("align-center pt-60 pb-60 px-20 gap-21")}>
+    <View style={classes("align-center pt-56 pb-60 px-20 gap-21")}>
       <View style={classes("h-64 flex-center")}>
         <Logo width={vw(136)} />
       </View>

@@ -16,7 +16,8 @@ export interface CancelButton extends ModalButton {
   color?: string;
 }
 
-interface Shared {
+/** What both kinds of question take. */
+export interface QuestionProps {
   isVisible: boolean;
   title?: string;
   /** A "text-" class. */
@@ -27,7 +28,7 @@ interface Shared {
   children?: ReactNode;
 }
 
-export type ConfirmModalProps = Shared &
+export type ConfirmModalProps = QuestionProps &
   (
     | { hideButton?: false; confirm: ConfirmButton; cancel: CancelButton; close?: () => void }
     | { hideButton: true; confirm?: ConfirmButton; cancel: CancelButton; close?: () => void }

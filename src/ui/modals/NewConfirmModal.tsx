@@ -1,5 +1,4 @@
-import type { ReactNode } from "react";
-import { Pressable, View, type StyleProp, type ViewStyle } from "react-native";
+import { Pressable, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
@@ -7,23 +6,10 @@ import { classes } from "@/core/styles";
 import { Base } from "../Base";
 import { Drawing } from "../icons/Drawing";
 import { holes, pin, ring } from "../icons/shapes";
-import type { CancelButton, ConfirmButton } from "./ConfirmModal";
+import type { CancelButton, ConfirmButton, QuestionProps } from "./ConfirmModal";
 import { BoxContent, SlideUpModal } from "./SlideUpModal";
 
-interface Shared {
-  isVisible: boolean;
-  title?: string;
-  /** A "text-" class. */
-  titleColor?: string;
-  close?: () => void;
-  /** Of the full-screen column that places the box. */
-  style?: StyleProp<ViewStyle>;
-  avoidKeyboard?: boolean;
-  children?: ReactNode;
-}
-
-type NewConfirmModalProps = Shared &
-  (
+type NewConfirmModalProps = QuestionProps & { close?: () => void } & (
     | { hideButton?: false; singleButton?: false; confirm: ConfirmButton; cancel: CancelButton }
     | { hideButton?: false; singleButton: true; confirm: ConfirmButton; cancel?: CancelButton }
     | { hideButton: true; singleButton?: boolean; confirm?: ConfirmButton; cancel?: CancelButton }

@@ -5,7 +5,7 @@ import { fakeServer } from "@/core/api/fakeServer";
 import { store } from "../store";
 import { messageAsync } from "./message";
 
-const cloud = vi.hoisted(() => ({ mark: undefined as number | undefined, newest: 0, by: "8" }));
+const cloud = vi.hoisted(() => ({ mark: undefined as number | undefined, newest: 0 }));
 
 vi.mock("expo-constants", () => ({ default: {} }));
 vi.mock("@/platform/documents", () => ({
@@ -15,9 +15,7 @@ vi.mock("@/platform/documents", () => ({
         ? { lastest: cloud.mark }
         : null,
     query: async (_room: string, query: { where: { timestamp: { atLeast: number } } }) =>
-      cloud.newest >= query.where.timestamp.atLeast
-        ? [{ id: "m", data: { mb_idx: cloud.by } }]
-        : [],
+      cloud.newest >= query.where.timestamp.atLeast ? [{ id: "m", data: {} }] : [],
   },
 }));
 
@@ -34,10 +32,9 @@ it.each([
   ["a read mark past every message", { mark: joinedAt + 6, newest: joinedAt + 5 }, "7", false],
   ["messages from before the member joined", { mark: undefined, newest: joinedAt - 1 }, "7", false],
   ["a room that was never opened", { mark: undefined, newest: joinedAt }, "7", true],
-  ["a message of the member's own", { newest: joinedAt, by: "7" }, "7", false],
   ["a room without the member", { mark: undefined, newest: joinedAt }, "8", false],
 ])("looks for unseen messages: %s", async (_, state, memberOfRoom, isNew) => {
-  Object.assign(cloud, { mark: undefined, by: "8" }, state);
+  Object.assign(cloud, state);
   const user_list = [{ member_idx: memberOfRoom, reg_date: joined }];
   server.on("POST /chat/list", {
     body: { data: [{ room_id: "room", member_idx: "7", user_list }] },

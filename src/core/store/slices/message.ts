@@ -6,6 +6,7 @@ import { documents } from "@/platform/documents";
 
 import { createAsyncAction, createReducer, on } from "../actions";
 import { fetchWorker } from "../workers";
+import { logoutAsync } from "./auth";
 
 export const MESSAGE_REQUEST = "message/MESSAGE_REQUEST";
 export const MESSAGE_SUCCESS = "message/MESSAGE_SUCCESS";
@@ -21,6 +22,7 @@ export const messageAsync = createAsyncAction<void, boolean>(
 export const message = createReducer(
   { new: false },
   on(messageAsync.success, (_, hasNew) => ({ new: hasNew })),
+  on(logoutAsync.request, () => ({ new: false })),
 );
 
 interface Room {

@@ -38,7 +38,7 @@ export async function getProducts({ page, size, category }: ProductsRequest): Pr
 
 type ProductsAction = ReturnType<typeof createAsyncAction<ProductsRequest, ProductPage>>;
 
-/** Starts `worker` for each first page: it ends the list before it. */
+/** Whether an action asks for a first page, which ends the list before it. */
 export const startsList =
   ({ request }: ProductsAction) =>
   (action: Action) =>

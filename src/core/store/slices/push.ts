@@ -4,7 +4,7 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 
 import { createAsyncAction, createReducer, on } from "../actions";
 import { step } from "../workers";
-import { type AuthState, type AuthUser, loginAsync } from "./auth";
+import { type AuthState, type AuthUser, loginAsync, logoutAsync } from "./auth";
 
 export const PUSH_REQUEST = "push/PUSH_REQUEST";
 export const PUSH_SUCCESS = "push/PUSH_SUCCESS";
@@ -15,7 +15,8 @@ export const pushAsync = createAsyncAction<void, number>(PUSH_REQUEST, PUSH_SUCC
 /** How many notifications are unread: the badge of the bell. */
 export const push = createReducer(
   { count: 0 },
-  on(pushAsync.success, (state, count) => ({ ...state, count })),
+  on(pushAsync.success, (_, count) => ({ count })),
+  on(logoutAsync.request, () => ({ count: 0 })),
 );
 
 const MOST_SHOWN = 99;

@@ -57,9 +57,9 @@ export function AverageCard({ memberId, onLoaded }: AverageCardProps) {
       <Carousel
         data={order}
         renderItem={({ item }) => <View key={turn}>{cards[item]}</View>}
-        width={vw(660)}
+        width={Math.round(vw(660))}
         containerStyle={classes("rounded-20 overflow-hidden")}
-        paginationStyle={{ activeColor: palette.red }}
+        paginationStyle={{ activeColor: palette.red, container: classes("mt-26") }}
         onBeforeSnapToItem={setSlide}
       />
       {order[slide] === "club" && (

@@ -87,7 +87,9 @@ export function LidBadge({
       </Svg>
       <View style={classes(`position-absolute border-2 border-white ${ring}`)} />
       {isPerfect ? (
-        <PerfectMark />
+        <View>
+          <PerfectMark />
+        </View>
       ) : (
         <Base size={30} isBold color={NAVY}>
           {label}

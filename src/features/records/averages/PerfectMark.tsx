@@ -26,7 +26,7 @@ const ends = "M16 47H1L7 57L1 68H16ZM122 47H137L131 57L137 68H122Z";
 /** A 300 whose noughts are balls: what a perfect game leaves behind. */
 export function PerfectMark() {
   return (
-    <Svg role="img" aria-label="퍼펙트" width={vw(138)} height={vw(69)} viewBox="0 0 138 69">
+    <Svg role="img" aria-label="퍼펙트" width={vw(138)} height={vw(69)} viewBox="-6 -3 150 75">
       <G strokeLinecap="round" strokeLinejoin="round">
         <Path d={three} fill="none" stroke={palette.white} strokeWidth={13} />
         <Path d={balls} fill={palette.white} stroke={palette.white} strokeWidth={5} />

@@ -35,7 +35,7 @@ export function SummaryCard(card: SummaryCardProps) {
     <View style={classes("h-430 overflow-hidden")}>
       {card.background}
       <Gauge average={card.average} games={card.games} />
-      <View style={classes("position-absolute top-26 left-28")}>
+      <View style={classes("position-absolute top-18 left-28")}>
         <Base size={36} isBold color={palette.white} style={classes("ls-0")}>
           {card.title}
         </Base>
@@ -49,7 +49,7 @@ export function SummaryCard(card: SummaryCardProps) {
 
 function Gauge({ average, games }: { average: number; games: string }) {
   return (
-    <View style={classes("position-absolute top-80 left-210 w-240 h-240 flex-center")}>
+    <View style={classes("position-absolute top-88 left-210 w-240 h-240 flex-center")}>
       <View
         style={classes(
           "position-absolute w-240 h-240 rounded-120 border-20 border-gray100 opacity-0.2",
@@ -88,25 +88,27 @@ function Honors({ best, pills, gaps }: Pick<SummaryCardProps, "best" | "pills" |
   const isPerfect = best.perfect > 0;
   return (
     <View style={classes("position-absolute right-0 top-48 w-138 align-center")}>
-      {best.bestScore !== null && (
-        <LidBadge
-          size="lg"
-          label={String(Math.round(best.bestScore))}
-          perfectCount={best.perfect}
-          hasFlag={!isPerfect}
-        >
-          {!isPerfect && (
-            <Base
-              size={20}
-              isBold
-              color={palette.white}
-              style={[classes("position-absolute ls-0"), { bottom: "100%" }]}
-            >
-              Best
-            </Base>
-          )}
-        </LidBadge>
-      )}
+      <View style={classes("h-99")}>
+        {best.bestScore !== null && (
+          <LidBadge
+            size="lg"
+            label={String(Math.round(best.bestScore))}
+            perfectCount={best.perfect}
+            hasFlag={!isPerfect}
+          >
+            {!isPerfect && (
+              <Base
+                size={20}
+                isBold
+                color={palette.white}
+                style={[classes("position-absolute ls-0"), { bottom: "100%" }]}
+              >
+                Best
+              </Base>
+            )}
+          </LidBadge>
+        )}
+      </View>
       {isPerfect && (
         <Base size={20} color={palette.white} style={classes("text-center")}>
           {dayjs(best.perfectDate).format("YY’ MM. DD")}

@@ -2,7 +2,7 @@ const SCALLOPS = 36;
 
 /** The edge of a bottle cap that fills a box. */
 export function cap(width: number, height: number): string {
-  const depth = 2;
+  const depth = 3;
   const points = Array.from({ length: SCALLOPS + 1 }, (_, index) => {
     const angle = (index / SCALLOPS) * 2 * Math.PI;
     const x = width / 2 + (width / 2 - depth) * Math.cos(angle);

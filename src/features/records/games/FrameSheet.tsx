@@ -46,7 +46,7 @@ export function FrameSheet({ frames, finalScore }: FrameSheetProps) {
   );
 }
 
-function Marks({ marks, hasThird }: { marks: string[]; hasThird: boolean }) {
+export function Marks({ marks, hasThird }: { marks: string[]; hasThird: boolean }) {
   const spread = marks.length > 1 ? "justify-space-between" : "justify-center";
   return (
     <View style={classes(`flex-row align-center h-23 w-full px-8 ${spread}`)}>

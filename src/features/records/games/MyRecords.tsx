@@ -30,7 +30,8 @@ export function MyRecords(filter: RecordFilter) {
   const [chosen, choose] = useState<ScoreRecord>();
   const [isSettingsOpen, openSettings] = useState(false);
 
-  const failure = list.error ?? chart.error;
+  // What was shown before stays when a later answer fails.
+  const failed = [chart, list].filter(({ isLoadingError }) => isLoadingError);
   const records = list.data ?? [];
 
   return (
@@ -43,9 +44,19 @@ export function MyRecords(filter: RecordFilter) {
         scrollEnabled={false}
         ListHeaderComponent={
           <>
-            <View style={classes("px-30 pt-20 pb-30 mb-20 bg-white")}>
-              <Chart records={chart.data} />
-            </View>
+            {!chart.isLoadingError && (
+              <View style={classes("px-30 pt-20 pb-30 mb-20 bg-white")}>
+                <Chart records={chart.data} />
+              </View>
+            )}
+            {failed[0] && (
+              <ListNotice
+                kind="failed"
+                onRetry={() => failed.forEach(({ refetch }) => void refetch())}
+              >
+                {messageOf(failed[0].error) ?? "불러오지 못했습니다."}
+              </ListNotice>
+            )}
             {isOwn && records.length > 0 && (
               <ScaleButton
                 scale={0.98}
@@ -74,14 +85,7 @@ export function MyRecords(filter: RecordFilter) {
           />
         )}
         ListEmptyComponent={
-          failure ? (
-            <ListNotice
-              kind="failed"
-              onRetry={() => void Promise.all([list.refetch(), chart.refetch()])}
-            >
-              {messageOf(failure) ?? "불러오지 못했습니다."}
-            </ListNotice>
-          ) : list.isPending ? (
+          list.isPending ? (
             <View aria-busy style={classes("mx-30 gap-24")}>
               {[1, 2, 3].map((row) => (
                 <SkeletonBlock key={row} width={vw(660)} height={vw(236)} />

@@ -23,68 +23,71 @@ interface PracticeSheetProps {
 
 /** What one can do with a practice of one's own. */
 export function PracticeSheet({ isVisible, close, pgr_seq = "" }: PracticeSheetProps) {
+  return (
+    <BottomModal isVisible={isVisible} onCancel={close} radius={30} label="연습게임 기록">
+      {/* Lives as long as the sheet is open: the next time begins anew. */}
+      <Choices close={close} pgr_seq={pgr_seq} />
+    </BottomModal>
+  );
+}
+
+function Choices({ close, pgr_seq }: { close: () => void; pgr_seq: string }) {
   const [isDeleting, setDeleting] = useState(false);
   const deletion = useDeletePractice();
 
-  function leave() {
-    close();
-    setDeleting(false);
-  }
-
   function edit() {
     void haptics.selection();
-    leave();
+    close();
     navigate("PracticesEdit", { pgr_seq });
   }
 
-  function remove() {
+  async function remove() {
     if (deletion.isPending) return;
     void haptics.notification("success");
-    deletion.mutate(pgr_seq, {
-      onSuccess() {
-        flash("삭제되었습니다.");
-        leave();
-      },
-      onError: (error) => flash(messageOf(error)),
-    });
+    try {
+      await deletion.mutateAsync(pgr_seq);
+      flash("삭제되었습니다.");
+      close();
+    } catch (error) {
+      flash(messageOf(error));
+    }
   }
 
-  return (
-    <BottomModal isVisible={isVisible} onCancel={leave} radius={30} label="연습게임 기록">
-      {isDeleting ? (
-        <Animated.View entering={FadeIn.duration(300)} style={classes("align-center pt-60 pb-40")}>
-          <Base size={30} isBold>
-            해당 기록을 삭제하시겠습니까?
-          </Base>
-          <Base size={28} style={classes("mt-12 mb-50")}>
-            삭제 후에는 복구가 불가합니다.
-          </Base>
-          <View style={classes("flex-row gap-16")}>
-            <PillButton
-              text="취소하기"
-              look="w-240 bg-black"
-              onPress={() => {
-                void haptics.selection();
-                leave();
-              }}
-            />
-            <PillButton text="삭제하기" look="w-240 bg-blue" onPress={remove} />
-          </View>
-        </Animated.View>
-      ) : (
-        <View style={classes("px-30 py-10")}>
-          <Choice text="수정하기" onPress={edit} />
-          <View style={classes("h-1 bg-gray100")} />
-          <Choice
-            text="삭제하기"
+  if (isDeleting) {
+    return (
+      <Animated.View entering={FadeIn.duration(300)} style={classes("align-center pt-60 pb-40")}>
+        <Base size={30} isBold>
+          해당 기록을 삭제하시겠습니까?
+        </Base>
+        <Base size={28} style={classes("mt-12 mb-50")}>
+          삭제 후에는 복구가 불가합니다.
+        </Base>
+        <View style={classes("flex-row gap-16")}>
+          <PillButton
+            text="취소하기"
+            look="w-240 bg-black"
             onPress={() => {
               void haptics.selection();
-              setDeleting(true);
+              close();
             }}
           />
+          <PillButton text="삭제하기" look="w-240 bg-blue" onPress={() => void remove()} />
         </View>
-      )}
-    </BottomModal>
+      </Animated.View>
+    );
+  }
+  return (
+    <View style={classes("px-30 py-10")}>
+      <Choice text="수정하기" onPress={edit} />
+      <View style={classes("h-1 bg-gray100")} />
+      <Choice
+        text="삭제하기"
+        onPress={() => {
+          void haptics.selection();
+          setDeleting(true);
+        }}
+      />
+    </View>
   );
 }
 

@@ -1,5 +1,61 @@
-import { Loading } from "@/ui/loading/Loading";
+import { useState } from "react";
+import { ScrollView, View } from "react-native";
 
+import { messageOf } from "@/core/api/client";
+import { now } from "@/core/clock";
+import { classes } from "@/core/styles";
+import { ListNotice } from "@/ui/lists/ListNotice";
+import { Tab } from "@/ui/tabs/Tab";
+import { Tabs } from "@/ui/tabs/Tabs";
+
+import { CardsSkeleton } from "./CardsSkeleton";
+import { filtered, tabsOf, yearsOf } from "./filter";
+import { useAllRecords } from "./queries";
+import { RecordList } from "./RecordList";
+
+/** All records of the signed-in member, by club or practice and by year. */
 export default function RecordsIndex() {
-  return <Loading />;
+  const { data: records, error, refetch } = useAllRecords();
+  const [thisYear] = useState(() => String(now().getFullYear()));
+  const [filterBy, setFilterBy] = useState("all");
+  const [year, changeYear] = useState(thisYear);
+
+  if (!records && error)
+    return (
+      <ListNotice kind="failed" onRetry={() => void refetch()}>
+        {messageOf(error) ?? "불러오지 못했습니다."}
+      </ListNotice>
+    );
+  if (!records) return <CardsSkeleton height={236} />;
+
+  const tabs = tabsOf(records);
+  return (
+    <View style={classes("flex bg-slate50")}>
+      <View style={classes("bg-white")}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+          <View>
+            <Tabs
+              // Where the tabs have changed, the selected one stands at another place.
+              key={tabs.map(({ id }) => id).join()}
+              containerStyles={classes("mx-0 px-0 border-none")}
+              tabStyles={classes("mx-0 px-30")}
+              onChange={(index) => setFilterBy(tabs[index]?.id ?? "all")}
+            >
+              {tabs.map(({ id, title }) => (
+                <Tab key={id} title={title} active={id === filterBy} />
+              ))}
+            </Tabs>
+          </View>
+        </ScrollView>
+      </View>
+      <RecordList
+        key={`${filterBy} ${year}`}
+        records={filtered(records, filterBy, year)}
+        years={yearsOf(records, thisYear, year)}
+        year={year}
+        changeYear={changeYear}
+        onRefresh={() => refetch({ throwOnError: true })}
+      />
+    </View>
+  );
 }

@@ -32,8 +32,12 @@ interface Section {
 export function MemberPage({ memberId }: { memberId: number | undefined }) {
   const list = useRef<SectionList<ReactElement, Section>>(null);
   const [loaded, setLoaded] = useState(false);
-  const { data: info } = useMemberInfo(memberId);
-  const summary = useRecordsSummary(memberId);
+  const profile = useMemberInfo(memberId);
+  const info = profile.data;
+  // Without either of the two there is no page to show.
+  const failed = [profile, useRecordsSummary(memberId)].find(
+    ({ isLoadingError, isFetching }) => isLoadingError && !isFetching,
+  );
   const { filter, onChangeTab } = useRecordFilter(info?.my_club);
   const isOwn = useUser()?.member_idx === String(memberId);
 
@@ -94,11 +98,11 @@ export function MemberPage({ memberId }: { memberId: number | undefined }) {
           )
         }
       />
-      {!loaded && (
+      {(!loaded || failed) && (
         <View style={classes("position-absolute w-full h-full bg-white")}>
-          {summary.isError && !summary.isFetching ? (
+          {failed ? (
             <ListNotice kind="failed" onRetry={() => void Promise.allSettled(reload())}>
-              {messageOf(summary.error) ?? "불러오지 못했습니다."}
+              {messageOf(failed.error) ?? "불러오지 못했습니다."}
             </ListNotice>
           ) : (
             <MemberPageSkeleton />

@@ -13,6 +13,10 @@ import { ConfirmModal } from "@/ui/modals/ConfirmModal";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { useOwnPractices } from "../queries";
+import type { ScoreRecord } from "../records";
+
+const isTodayPracticeRecord = ({ is_practice, game_date }: ScoreRecord) =>
+  is_practice === "T" && isToday(new Date(`${game_date.slice(0, 10)}T00:00`));
 
 /** Leads to the practice form: for today's record when there is one and the member wants to go on with it. */
 export function PracticeButton({ memberId }: { memberId: number }) {
@@ -21,11 +25,7 @@ export function PracticeButton({ memberId }: { memberId: number }) {
   const [centerName, setCenterName] = useState("");
 
   // Looked up at each press: the page may have been open since yesterday.
-  const todays = () =>
-    practices.find(
-      ({ is_practice, game_date }) =>
-        is_practice === "T" && isToday(new Date(`${game_date.slice(0, 10)}T00:00`)),
-    );
+  const todays = () => practices.find(isTodayPracticeRecord);
 
   function create() {
     setAsking(false);

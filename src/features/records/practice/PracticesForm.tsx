@@ -1,5 +1,30 @@
+import { messageOf } from "@/core/api/client";
+import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { ListNotice } from "@/ui/lists/ListNotice";
 import { Loading } from "@/ui/loading/Loading";
 
-export default function PracticesForm() {
+import { fieldsOf, newPractice } from "./form";
+import { PracticeForm } from "./PracticeForm";
+import { usePractice } from "./queries";
+
+/** Keeps a practice: a new one, or changes to one that is there. */
+export default function PracticesForm(
+  screen: RootScreenProps<"PracticesCreate"> | RootScreenProps<"PracticesEdit">,
+) {
+  const { name, params } = screen.route;
+  if (name === "PracticesEdit") return <Edit key={params.pgr_seq} {...params} />;
+  return <PracticeForm {...params} initial={newPractice()} />;
+}
+
+function Edit({ pgr_seq, center }: RootScreenProps<"PracticesEdit">["route"]["params"]) {
+  const { data, error, refetch } = usePractice(pgr_seq);
+  if (data) return <PracticeForm initial={fieldsOf(data)} pgr_seq={pgr_seq} center={center} />;
+  // An empty form in its place would overwrite the record.
+  if (error)
+    return (
+      <ListNotice kind="failed" onRetry={() => void refetch()}>
+        {messageOf(error) ?? "불러오지 못했습니다."}
+      </ListNotice>
+    );
   return <Loading />;
 }

@@ -1,0 +1,47 @@
+import { z } from "zod";
+
+import { day, id, typed } from "../../fields.ts";
+import { refuse } from "../../refusal.ts";
+import { api } from "../../routes.ts";
+import { all, one, sql } from "../../store.ts";
+import { foundLaneGame } from "../dress.ts";
+import type { LaneGame } from "../scores.ts";
+
+/** What the lane machines of a center have reported. */
+
+const place = z.object({ center_idx: id, game_date: day });
+
+/** The lanes with games on a day; refused where no machine reports to us. */
+api("lps/info", { body: place }, ({ body }) => {
+  if (!one`select 1 from centers where id = ${body.center_idx} and is_lps`)
+    return refuse("자동기록을 이용할 수 없는 볼링장입니다.");
+  const lanes = all<{ lane: number }>`
+    select distinct lane from lane_games
+    where center_id = ${body.center_idx} and played_on = ${body.game_date} order by lane`;
+  return { data: lanes.map(({ lane }) => lane) };
+});
+
+const search = place.extend({
+  lane: id,
+  /** The name on the monitor; "" for everybody on the lane. */
+  bname: typed(8).default(""),
+  intime: z.string().nullish(),
+  endtime: z.string().nullish(),
+});
+
+/** A night that ends after midnight still belongs to the day on which it began. */
+function startedWithin(from?: string | null, to?: string | null) {
+  if (!from || !to) return sql`true`;
+  return from <= to
+    ? sql`start_time between ${from} and ${to}`
+    : sql`(start_time >= ${from} or start_time <= ${to})`;
+}
+
+api("lps/list", { body: search }, ({ body }) => {
+  const games = all<LaneGame>`
+    select * from lane_games
+    where center_id = ${body.center_idx} and played_on = ${body.game_date} and lane = ${body.lane}
+      and ${body.bname} in ('', player_name) and ${startedWithin(body.intime, body.endtime)}
+    order by start_time, id`;
+  return { data: games.map(foundLaneGame) };
+});

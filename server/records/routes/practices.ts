@@ -1,0 +1,165 @@
+import { z } from "zod";
+
+import { today } from "../../clock.ts";
+import { levels } from "../../clubs/rules.ts";
+import { letter } from "../../dress.ts";
+import { day, flag, id, typed, whole } from "../../fields.ts";
+import { refuse } from "../../refusal.ts";
+import { api } from "../../routes.ts";
+import { all, one } from "../../store.ts";
+import { flatGames, keptLaneGame } from "../dress.ts";
+import { laneGamesOf, savePractice } from "../scores.ts";
+
+const numbers = Array.from({ length: 24 }, (_, index) => index + 1);
+
+const nothing = z.literal(["", null]).transform(() => null);
+const time = z.string().regex(/^\d\d:\d\d$/);
+
+const game = z.object({
+  gameNo: z.int(),
+  score: z.union([nothing, whole.pipe(z.int().max(300))]).default(null),
+  isAllcover: flag.default(false),
+  isPerfect: flag.default(false),
+});
+
+const fields = z.object({
+  game_date: day.refine((date) => date <= today(), "오늘까지의 기록만 등록할 수 있습니다."),
+  center_idx: z.union([nothing, id]).default(null),
+  memo: typed(200).default(""),
+  bname: typed(8).default(""),
+  intime: time.nullish(),
+  endtime: time.nullish(),
+  is_lps: flag.default(false),
+  lpsData: z.array(z.object({ sidx: id })).default([]),
+  games: z.array(game),
+});
+
+/** Games come as fields of their own: "game1_score", "game1_is_allcover" … */
+const collectGames = (body: unknown) => {
+  const sent = { ...(body as Record<string, unknown>) };
+  const games = numbers.map((gameNo) => ({
+    gameNo,
+    score: sent[`game${gameNo}_score`],
+    isAllcover: sent[`game${gameNo}_is_allcover`],
+    isPerfect: sent[`game${gameNo}_is_perfect`],
+  }));
+  return { ...sent, games };
+};
+
+function save(memberId: number, body: z.output<typeof fields>, practiceId?: number): number {
+  const laneGames = body.is_lps ? body.lpsData.map(({ sidx }) => sidx) : [];
+  if (!laneGames.length && !body.games.some(({ score }) => score))
+    return refuse("점수를 입력해주세요.");
+  const form = {
+    played_on: body.game_date,
+    center_id: body.center_idx,
+    memo: body.memo,
+    player_name: body.bname,
+    from_time: body.intime,
+    to_time: body.endtime,
+    games: body.games,
+    laneGames,
+  };
+  return savePractice(memberId, form, practiceId);
+}
+
+api("my/practice/insert", { body: z.preprocess(collectGames, fields) }, ({ body, member }) => ({
+  data: { aPractice: { pgr_seq: String(save(member.id, body)) } },
+}));
+
+const changed = fields.extend({ pgr_seq: id });
+api("my/practice/update", { body: z.preprocess(collectGames, changed) }, ({ body, member }) => {
+  save(member.id, body, body.pgr_seq);
+});
+
+interface Practice {
+  id: number;
+  played_on: string;
+  center_id: number | null;
+  center_name: string | null;
+  memo: string;
+  player_name: string;
+  from_time: string | null;
+  to_time: string | null;
+}
+
+interface Score {
+  game_no: number;
+  score: number | null;
+  is_allcover: number;
+  is_perfect: number;
+}
+
+/** A practice of the member's own, with all that its form holds. */
+api("my/practice/info", { body: z.object({ pgr_seq: id }) }, ({ body, member }) => {
+  const row = one<Practice>`
+    select practices.*, name as center_name
+    from practices left join centers on centers.id = center_id
+    where practices.id = ${body.pgr_seq} and member_id = ${member.id}`;
+  if (!row) return refuse("기록을 찾을 수 없습니다.", { status: 404 });
+
+  const games = all<Score>`select * from scores where practice_id = ${row.id}`;
+  const laneGames = laneGamesOf({ practiceId: row.id });
+  const empty = { score: null, is_allcover: 0, is_perfect: 0 };
+  return {
+    data: {
+      pgr_seq: String(row.id),
+      game_date: row.played_on,
+      center_idx: row.center_id ? String(row.center_id) : "",
+      center_name: row.center_name ?? "",
+      memo: row.memo,
+      game_count: games.filter(({ score }) => score).length,
+      bname: row.player_name,
+      intime: row.from_time,
+      endtime: row.to_time,
+      is_lps: letter(laneGames.length > 0),
+      is_lps_data: letter(laneGames.length > 0),
+      lpsData: laneGames.map(keptLaneGame),
+      ...flatGames(
+        numbers.map(
+          (game_no) => games.find((game) => game.game_no === game_no) ?? { game_no, ...empty },
+        ),
+      ),
+    },
+  };
+});
+
+interface Center {
+  id: number;
+  name: string;
+  addr1: string;
+  is_lps: number;
+}
+
+const place = ({ id, name, addr1, is_lps }: Center) => ({
+  center_idx: String(id),
+  center_name: name,
+  addr1,
+  is_lps: letter(is_lps),
+});
+
+/** For a new practice: where the member bowled last, else where a club of theirs does. */
+api("my/practice/center", {}, ({ member }) => {
+  const center =
+    one<Center>`
+      select centers.* from records join centers on centers.id = center_id
+      where member_id = ${member.id} order by played_on desc, start_time desc limit 1` ??
+    one<Center>`
+      select centers.* from club_members
+        join clubs on clubs.id = club_id join centers on centers.id = center_id
+      where member_id = ${member.id} and level >= ${levels.associate} order by joined_at limit 1`;
+  const none = { center_idx: "", center_name: "", is_lps: "F" };
+  return { data: { ...(center ? place(center) : none), game_date: today() } };
+});
+
+/** Centers to choose from, those where the member bowls most first. */
+api("my/practice/centers", { body: z.object({ keyword: typed(50) }) }, ({ body, member }) => {
+  const centers = all<Center>`
+    select centers.* from centers left join (
+      select center_id, count(*) as games from bowled where member_id = ${member.id}
+      group by center_id) on center_id = centers.id
+    where requested_by is null
+      and instr(replace(lower(name), ' ', ''), replace(lower(${body.keyword}), ' ', ''))
+    order by games desc, name limit 30`;
+  return { data: centers.map(place) };
+});

@@ -1,0 +1,83 @@
+import { useRef, useState } from "react";
+import { type UseFormReturn, useWatch } from "react-hook-form";
+import { View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { KrCurrency } from "@/core/utils/format";
+import { Base } from "@/ui/Base";
+import { Switch } from "@/ui/switches/Switch";
+
+import { isHigh } from "../score";
+import { mostGames, type PracticeFields, totalOf } from "./form";
+import { GameCell, type GameCellHandle, type Mark } from "./GameCell";
+
+interface GameGridProps {
+  form: UseFormReturn<PracticeFields>;
+  /** A score is about to be typed. */
+  onFocus: () => void;
+}
+
+const marks: { mark: Mark; name: string }[] = [
+  { mark: "allCover", name: "올커버" },
+  { mark: "perfect", name: "퍼펙트" },
+];
+
+/** The scores of an evening, typed one after the other; a switch turns the cells into buttons for a mark. */
+export function GameGrid({ form, onFocus }: GameGridProps) {
+  const [marking, setMarking] = useState<Mark>();
+  const cells = useRef<(GameCellHandle | null)[]>([]);
+
+  return (
+    <View>
+      <View style={classes("flex-row align-center justify-flex-end gap-24 h-80 mb-12")}>
+        <Total form={form} />
+        {marks.map(({ mark, name }) => (
+          <View key={mark} style={classes("flex-row align-center gap-12")}>
+            <Base size={26}>{name}</Base>
+            <Switch
+              reverse
+              size="sm"
+              aria-label={name}
+              theme={mark === "perfect" ? palette.green : palette.blue}
+              value={marking === mark}
+              onChange={(isOn) => setMarking(isOn ? mark : undefined)}
+            />
+          </View>
+        ))}
+      </View>
+      <View style={classes("flex-row flex-wrap justify-space-between gap-24")}>
+        {Array.from({ length: mostGames }, (_, index) => (
+          <GameCell
+            key={index}
+            ref={(cell) => {
+              cells.current[index] = cell;
+            }}
+            form={form}
+            index={index}
+            marking={marking}
+            onFocus={onFocus}
+            onNext={() => cells.current[index + 1]?.focus()}
+            onPrevious={() => cells.current[index - 1]?.focus()}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function Total({ form }: { form: UseFormReturn<PracticeFields> }) {
+  const scores = useWatch({ control: form.control, name: "record.score" });
+  const { count, sum, average } = totalOf(scores);
+  if (count === 0) return null;
+  return (
+    <View aria-live="polite" style={classes("mr-auto flex-row align-flex-end gap-12")}>
+      <Base size={44} isBold color={isHigh(average) ? palette.red : palette.black}>
+        {average.toFixed(1)}
+      </Base>
+      <Base size={24} color={palette.stone700} style={classes("mb-6")}>
+        합계 {KrCurrency(sum)}
+      </Base>
+    </View>
+  );
+}

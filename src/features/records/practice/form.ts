@@ -1,0 +1,136 @@
+import dayjs from "dayjs";
+
+import { now } from "@/core/clock";
+
+import type { LpsRecordGame } from "../records";
+import type { FoundGame } from "./laneGames";
+import type { PracticeRecord } from "./records";
+
+type Flag = "T" | "F";
+
+/** What the form holds, whichever way the games are entered. */
+export interface PracticeFields {
+  center_idx: number | string | undefined;
+  center_name: string;
+  game_date: string;
+  memo: string;
+  game_count: number;
+  /** Typed games. A slot that was never touched is undefined. */
+  record: {
+    score: (string | undefined)[];
+    allCover: (Flag | undefined)[];
+    perfect: (Flag | undefined)[];
+  };
+  /** Picked games of the lane machines, and what they are searched by. */
+  lpsData: (FoundGame | LpsRecordGame)[];
+  bname: string;
+  lane: string | null;
+  intime: string | null;
+  endtime: string | null;
+}
+
+export const mostGames = 24;
+export const longestMemo = 200;
+export const highestScore = 300;
+
+export const dayText = (date: Date) => dayjs(date).format("YYYY-MM-DD");
+
+export const newPractice = (): PracticeFields => ({
+  center_idx: undefined,
+  center_name: "",
+  game_date: dayText(now()),
+  memo: "",
+  game_count: 1,
+  record: { score: [], allCover: [], perfect: [] },
+  lpsData: [],
+  bname: "",
+  lane: null,
+  intime: null,
+  endtime: null,
+});
+
+const numbers = Array.from({ length: mostGames }, (_, index) => index + 1);
+
+export function fieldsOf(practice: PracticeRecord): PracticeFields {
+  const [laneGame] = practice.lpsData;
+  return {
+    center_idx: practice.center_idx || undefined,
+    center_name: practice.center_name,
+    game_date: practice.game_date,
+    memo: practice.memo ?? "",
+    game_count: practice.game_count,
+    record: laneGame
+      ? newPractice().record
+      : {
+          score: numbers.map((number) => {
+            const score = practice[`game${number}_score`] ?? "";
+            return score === "0" ? "" : score;
+          }),
+          allCover: numbers.map((number) => practice[`game${number}_is_allcover`] ?? "F"),
+          perfect: numbers.map((number) => practice[`game${number}_is_perfect`] ?? "F"),
+        },
+    lpsData: practice.lpsData.map((game) => ({
+      ...game,
+      game_date: game.game_date || game.indate,
+    })),
+    bname: practice.bname,
+    // Lanes are counted from 1: the machine's "07" is the 7 of the list.
+    lane: laneGame ? String(Number(laneGame.lane)) : null,
+    intime: practice.intime,
+    endtime: practice.endtime,
+  };
+}
+
+const pinsOf = (score: string | undefined) => Number(score) || 0;
+
+/** What the typed scores come to so far. */
+export function totalOf(scores: PracticeFields["record"]["score"]) {
+  const played = scores.map(pinsOf).filter((pins) => pins > 0 && pins <= highestScore);
+  const sum = played.reduce((total, pins) => total + pins, 0);
+  return { count: played.length, sum, average: played.length && sum / played.length };
+}
+
+/** Typed games can be saved from the first one on. */
+export const hasTypedGames = ({ score }: PracticeFields["record"]) =>
+  Boolean(score[0]) && totalOf(score).count > 0;
+
+/** Whether no digit can follow: then the next game is next. */
+export const isWholeScore = (text: string) => text.length >= 3 || Number(text) * 10 > highestScore;
+
+/** The body of a save with typed games. */
+export function typedPractice({ record, ...fields }: PracticeFields) {
+  const { score, allCover, perfect } = record;
+  const touched = numbers.findLast((number) =>
+    [score, allCover, perfect].some((slots) => slots[number - 1] !== undefined),
+  );
+  const games = numbers.slice(0, touched ?? 0).map((number) => ({
+    number,
+    score: score[number - 1] ?? "",
+    allCover: allCover[number - 1] ?? "F",
+    perfect: perfect[number - 1] ?? "F",
+  }));
+  return {
+    ...fields,
+    record: {
+      score: games.map((game) => game.score),
+      allCover: games.map((game) => game.allCover),
+      perfect: games.map((game) => game.perfect),
+    },
+    ...Object.fromEntries(
+      games.flatMap((game) => [
+        [`game${game.number}_score`, game.score],
+        [`game${game.number}_is_allcover`, game.allCover],
+        [`game${game.number}_is_perfect`, game.perfect],
+      ]),
+    ),
+    game_count: totalOf(score).count,
+    is_lps: "F",
+  };
+}
+
+/** The body of a save with games of the lane machines. */
+export const lanePractice = ({ record: _, lane: __, ...fields }: PracticeFields) => ({
+  ...fields,
+  is_lps: "T",
+  is_lps_data: fields.lpsData.length > 0 ? "T" : "F",
+});

@@ -1,0 +1,40 @@
+import type { LpsGame } from "./records";
+
+/** A found game with what its row shows: the marks and the running totals of the last three frames. */
+export interface FoundGame extends LpsGame {
+  frames: string[][];
+  scores: string[];
+}
+
+export const unreadable = "ER";
+
+export function readGame(game: LpsGame): FoundGame {
+  const frames = game.v_data.trim().split(/ {2}/).slice(-3);
+  return {
+    ...game,
+    frames: frames.map((frame) => (frame.includes(unreadable) ? [unreadable] : [...frame.trim()])),
+    scores: game.s_data.trim().split(" ").slice(-3),
+  };
+}
+
+/** Games that began at the same time, in the order of the answer: at most one of them was the member's. */
+export const groupsOf = (games: FoundGame[]): FoundGame[][] =>
+  [...new Set(games.map(({ intime }) => intime))].map((start) =>
+    games.filter(({ intime }) => intime === start),
+  );
+
+const mostPicked = 24;
+
+interface Picked {
+  sidx: number | string;
+}
+export const isIn = (games: Picked[], { sidx }: Picked) =>
+  games.some((game) => String(game.sidx) === String(sidx));
+
+/** A tap on a game: it takes the place of what was picked of its group, or is put back. */
+export function pick<Game extends Picked>(picked: Game[], game: Game, group: Game[]): Game[] {
+  const wasPicked = isIn(picked, game);
+  if (!wasPicked && picked.length >= mostPicked) return picked;
+  const others = picked.filter((other) => !isIn(group, other));
+  return wasPicked ? others : [...others, game];
+}
