@@ -74,6 +74,12 @@ const bowler = (memberId: number) =>
     select *, gender = 'female' as is_female from members where id = ${memberId}` ??
   refuse("존재하지 않는 회원입니다.", { status: 404 });
 
+/** A member's average with handicap in the games that count for the rankings of a day. */
+export function rankingAverage(memberId: number, day = today()): Average {
+  const handicap = productHandicap(bowler(memberId), day);
+  return averageOf(sql`member_id = ${memberId} and ${rankedGames(day)}`, handicap);
+}
+
 /** The average cards of a member: clubs and practice of the last three months, and everything. */
 export function recordsSummary(memberId: number) {
   const { nick_name: nickName, ...person } = bowler(memberId);
@@ -83,7 +89,7 @@ export function recordsSummary(memberId: number) {
 
   const regular = sql`${own} and kind = ${kinds.regular} and ${recent}`;
   const { average, up200 } = averageOf(regular, handicap);
-  const tier = tierOf(averageOf(sql`${own} and ${rankedGames()}`, handicap));
+  const tier = tierOf(rankingAverage(memberId));
   const hof = one<{ series700: number; series800: number }>`
     select count(*) filter (where series = '700') as series700,
       count(*) filter (where series = '800') as series800

@@ -14,18 +14,18 @@ import { exit } from "@/platform/exit";
 import { NewTab } from "@/ui/headers/NewTab";
 
 import { navigationRef } from "../navigation/navigate";
-import { CertificationPromptModal } from "../prompts/CertificationPromptModal";
-import { ChargePinModal } from "../prompts/ChargePinModal";
 import { stackOptions } from "../navigation/stackOptions";
 import { palette } from "../palette";
+import { CertificationPromptModal } from "../prompts/CertificationPromptModal";
+import { ChargePinModal } from "../prompts/ChargePinModal";
 import { screenLog } from "../screenLog";
 import { useUser } from "../session/useAuth";
-import { useAppDispatch } from "../store/store";
 import { messageAsync } from "../store/slices/message";
 import { pushAsync } from "../store/slices/push";
 import { userLocationAsync } from "../store/slices/userLocation";
-import { rootRoutes } from "./routes";
+import { useAppDispatch } from "../store/store";
 import { openingState } from "./openLink";
+import { rootRoutes } from "./routes";
 
 const Stack = createStackNavigator();
 
