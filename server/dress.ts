@@ -1,3 +1,4 @@
+import { isOperator } from "./auth/members.ts";
 import { refuse } from "./refusal.ts";
 import { all, one, type Sql } from "./store.ts";
 
@@ -55,7 +56,8 @@ export function person(id: number, viewerId?: number) {
   if (!member) return refuse("존재하지 않는 회원입니다.", { status: 404 });
   return {
     member_idx: String(id),
-    email: member.email,
+    // Phones know the operator by the address; nobody else's is anybody's business.
+    email: id === viewerId || isOperator(member) ? member.email : "",
     nick_name: member.nick_name,
     member_name: member.name,
     picture: member.picture,

@@ -1,4 +1,10 @@
-import { Dimensions, Platform, type ImageStyle, type TextStyle, type ViewStyle } from "react-native";
+import {
+  Dimensions,
+  Platform,
+  type ImageStyle,
+  type TextStyle,
+  type ViewStyle,
+} from "react-native";
 
 import { palette, type PaletteColor } from "./palette";
 
@@ -106,7 +112,8 @@ const colorProperties: Record<string, keyof ClassStyle> = {
   "border-top": "borderTopColor",
 };
 
-const corners = (radius: number, ...properties: (keyof ClassStyle)[]) => units(...properties)(radius);
+const corners = (radius: number, ...properties: (keyof ClassStyle)[]) =>
+  units(...properties)(radius);
 
 const words: Record<string, () => ClassStyle> = {
   "flex-row": () => ({ flexDirection: "row" }),

@@ -1,19 +1,17 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from "@react-navigation/bottom-tabs";
-import { useQueryClient } from "@tanstack/react-query";
 import { LinearGradient } from "expo-linear-gradient";
 import { useEffect, type ComponentType } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { prefetchMember } from "@/features/records";
 import { Base } from "@/ui/Base";
 import { TabIcon } from "@/ui/icons/tabs";
 import { lazyScreen } from "@/ui/lazyScreen";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { apiClient, apiClientV2 } from "../api/client";
 import { haptics } from "../haptics";
 import { palette } from "../palette";
-import { QUERY_KEY } from "../query";
 import { useAuth } from "../session/useAuth";
 import { classes, vw } from "../styles";
 import { ComingTab } from "./ComingTab";
@@ -86,34 +84,13 @@ function TabNavigationBar({ state, navigation }: BottomTabBarProps) {
   );
 }
 
-/** Has a member's own figures ready before the screens that show them open. */
-function usePrefetch() {
-  const { user } = useAuth();
-  const queryClient = useQueryClient();
-
-  useEffect(() => {
-    if (!user?.member_idx) return;
-    const memberId = parseInt(user.member_idx, 10);
-    const entries = [
-      {
-        queryKey: QUERY_KEY.RECORDS.SUMMARY(memberId),
-        queryFn: async () =>
-          (await apiClientV2.get("records/summary", { params: { memberId } })).data,
-      },
-      {
-        queryKey: ["my", "info", memberId],
-        queryFn: async () =>
-          (await apiClient.post<{ data: unknown }>("my/info", { ot_mb_idx: memberId })).data,
-      },
-    ];
-    // Whoever needs them asks again after a failure.
-    for (const entry of entries) queryClient.query(entry).catch(() => undefined);
-  }, [user, queryClient]);
-}
-
 /** The five tabs; the root stack draws the header above them. */
 export function TabNavigation() {
-  usePrefetch();
+  const { user } = useAuth();
+  useEffect(() => {
+    if (user?.member_idx) prefetchMember(parseInt(user.member_idx, 10));
+  }, [user]);
+
   return (
     <Tab.Navigator
       tabBar={(props) => <TabNavigationBar {...props} />}

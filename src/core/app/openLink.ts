@@ -1,7 +1,7 @@
-import { getActionFromState } from "@react-navigation/native";
+import type { NavigationState, PartialState } from "@react-navigation/native";
 
 import { LinkingConfig, stateOf } from "../navigation/links";
-import { navigationRef } from "../navigation/navigate";
+import { navigate, navigationRef } from "../navigation/navigate";
 import { rootRoutes } from "./routes";
 
 function registeredState(link: string | null) {
@@ -15,10 +15,15 @@ export async function openingState() {
   return registeredState(await LinkingConfig.getInitialURL());
 }
 
+/** A route's own parameters, and those that lead a nested stack to its screen. */
+function paramsOf(route: PartialState<NavigationState>["routes"][number]): object {
+  const inner = route.state?.routes.at(-1);
+  return { ...route.params, ...(inner && { screen: inner.name, params: paramsOf(inner) }) };
+}
+
 function follow(link: string): void {
-  const state = registeredState(link);
-  const action = state && getActionFromState(state, LinkingConfig.config);
-  if (action) navigationRef.dispatch(action);
+  const route = registeredState(link)?.routes.at(-1);
+  if (route) navigate(route.name as keyof ReactNavigation.RootParamList, paramsOf(route));
 }
 
 /**

@@ -10,7 +10,13 @@ import { plan } from "./plan";
 
 type State = StackNavigationState<ParamListBase>;
 
-const routeNames = ["Main", "ClubsCreate", "CentersSearchNavigation", "AuthNavigation"];
+const routeNames = [
+  "Main",
+  "ClubsCreate",
+  "ClubsNavigation",
+  "CentersSearchNavigation",
+  "AuthNavigation",
+];
 
 /** Plays the steps as the mounted stacks do: each goes to the stack that it names. */
 function go(root: State, path: string[], params?: object): State {
@@ -108,4 +114,17 @@ test("new parameters for a stack do not send it back to the screen it was once o
   ]);
   const params = go(root, ["AuthNavigation"], { backToHome: true }).routes[1]?.params;
   expect(params).toEqual({ screen: undefined, backToHome: true });
+});
+
+test("a stack that is open for one club is not returned to for another", () => {
+  const club = (id: number) => ({
+    name: "ClubsNavigation",
+    params: { club_idx: id },
+    state: stack("club", [{ name: "Show" }]),
+  });
+  const root = stack("root", [{ name: "Main" }, club(5)]);
+  const opened = (id: string) =>
+    go(root, ["ClubsNavigation"], { club_idx: id }).routes.map(({ params }) => params);
+  expect(opened("7")).toEqual([undefined, { club_idx: 5 }, { club_idx: "7" }]);
+  expect(opened("5")).toHaveLength(2);
 });

@@ -9,6 +9,21 @@ function nest(path: readonly string[], params?: object): object | undefined {
 }
 
 /**
+ * Whether an open stack shows something else than what is asked for: the club of another id, say. Its
+ * screens were opened for that one, so it can't be returned to.
+ */
+function isAnother(open: State["routes"][number], params: object = {}): boolean {
+  const own = new Map(Object.entries(open.params ?? {}));
+  return Object.entries(params).some(
+    ([name, id]) =>
+      open.state !== undefined &&
+      /(_idx|Idx|Id)$/.test(name) &&
+      own.has(name) &&
+      String(own.get(name)) !== String(id),
+  );
+}
+
+/**
  * The steps that lead from `state` to the screen at the end of `path`, one name for each stack from the
  * root down. A screen that is open is returned to: what lies above it closes and the new parameters are
  * laid over its old ones. Otherwise it opens on top. The innermost step comes first, so that nobody
@@ -19,17 +34,20 @@ export function plan(state: State, path: readonly string[], params?: object): Na
   if (name === undefined) return [];
   const target = state.key;
 
-  const index = state.routes.findLastIndex((route) => route.name === name);
+  const given = nest(rest, params);
+  const index = state.routes.findLastIndex(
+    (route) => route.name === name && !isAnother(route, given),
+  );
   const open = state.routes[index];
-  if (!open) return [{ type: "NAVIGATE", target, payload: { name, params: nest(rest, params) } }];
+  if (!open) return [{ type: "PUSH", target, payload: { name, params: given } }];
 
   const isInside = rest.length > 0 && open.state !== undefined;
   const inner = isInside && open.state ? plan(open.state, rest, params) : [];
   if (isInside && index === state.index) return inner;
 
   const type = state.type === "stack" ? "POP_TO" : "NAVIGATE";
-  let own = isInside ? undefined : nest(rest, params);
-  // A stack that was opened at one of its screens would go there again with its merged parameters.
+  let own = isInside ? undefined : given;
+  // A stack that was once opened at one of its screens would go there again with merged parameters.
   if (own && open.state && rest.length === 0) own = { screen: undefined, ...own };
   return [...inner, { type, target, payload: { name, params: own, merge: true } }];
 }

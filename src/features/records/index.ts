@@ -1,2 +1,2 @@
-export { MY_QUERY_KEYS, refreshRecords } from "./queries";
+export { MY_QUERY_KEYS, prefetchMember, refreshRecords } from "./queries";
 export type { LpsRecordGame, MemberInfo, ScoreRecord } from "./records";

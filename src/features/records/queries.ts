@@ -40,17 +40,33 @@ export async function refreshRecords(): Promise<void> {
   await Promise.all(derived.map((queryKey) => queryClient.invalidateQueries({ queryKey })));
 }
 
+const memberInfo = (memberId: number) => ({
+  queryKey: MY_QUERY_KEYS.info(memberId),
+  queryFn: async () =>
+    (await apiClient.post<ApiBody<MemberInfo>>("my/info", { ot_mb_idx: memberId })).data,
+});
+
+const recordsSummary = (memberId: number) => ({
+  queryKey: QUERY_KEY.RECORDS.SUMMARY(memberId),
+  queryFn: async () =>
+    (await apiClientV2.get<RecordsSummary>("records/summary", { params: { memberId } })).data,
+});
+
+/** Has a member's page at hand before it opens. Whoever needs it asks again after a failure. */
+export function prefetchMember(memberId: number): void {
+  queryClient.query(memberInfo(memberId)).catch(() => undefined);
+  queryClient.query(recordsSummary(memberId)).catch(() => undefined);
+}
+
 /**
  * Without an id there is nobody to ask about yet. Stale only once something has changed: a page that
  * opens asks again behind what it shows, and only a change makes it wait.
  */
 export function useMemberInfo(memberId: number | undefined) {
   return useQuery({
+    ...memberInfo(memberId ?? 0),
     staleTime: Infinity,
     refetchOnMount: "always",
-    queryKey: MY_QUERY_KEYS.info(memberId ?? 0),
-    queryFn: async () =>
-      (await apiClient.post<ApiBody<MemberInfo>>("my/info", { ot_mb_idx: memberId })).data,
     enabled: Boolean(memberId),
   });
 }
@@ -77,12 +93,7 @@ export function useFollow({ member_idx }: ShownMember) {
 export const noteFriendsSeen = () => void apiClient.post("follow/new").catch(() => undefined);
 
 export function useRecordsSummary(memberId: number | undefined) {
-  return useQuery({
-    queryKey: QUERY_KEY.RECORDS.SUMMARY(memberId ?? 0),
-    queryFn: async () =>
-      (await apiClientV2.get<RecordsSummary>("records/summary", { params: { memberId } })).data,
-    enabled: Boolean(memberId),
-  });
+  return useQuery({ ...recordsSummary(memberId ?? 0), enabled: Boolean(memberId) });
 }
 
 /** The centres where a member played, the server's order kept. */

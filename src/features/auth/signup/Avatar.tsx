@@ -1,4 +1,3 @@
-import { Image } from "expo-image";
 import { useRef } from "react";
 import { useController } from "react-hook-form";
 import { ActivityIndicator, Pressable, View } from "react-native";
@@ -14,6 +13,7 @@ import { imagePickerOptions } from "@/core/utils/photos";
 import { photos } from "@/platform/photos";
 import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
+import { Picture } from "@/ui/media/Picture";
 import { AcceptModal } from "@/ui/modals/AcceptModal";
 import { Modal } from "@/ui/modals/Modal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
@@ -77,7 +77,7 @@ export function Avatar({ isUploading, setUploading }: AvatarProps) {
             <ActivityIndicator color={palette.blue} />
           </View>
         ) : (
-          <Image
+          <Picture
             source={field.value ? { uri: asset(field.value, { w: 800 }) } : picture()}
             contentFit="cover"
             transition={200}

@@ -9,22 +9,17 @@ import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
 import { ring } from "@/ui/icons/shapes";
 
-import type { AverageBlock } from "../records";
 import { AverageCoutUp } from "./AverageCoutUp";
 import { Doughnut } from "./Doughnut";
-import { LidBadge } from "./LidBadge";
+import { Honors, type HonorsProps } from "./Honors";
 
-interface SummaryCardProps {
+interface SummaryCardProps extends HonorsProps {
   title: string;
   /** The first day of what it sums up; absent before the first game. */
   since?: string | null;
   average: number;
   /** How it writes the number of games. */
   games: string;
-  best: Pick<AverageBlock, "bestScore" | "perfect" | "perfectDate">;
-  pills: readonly { caption: string; count: number | undefined }[];
-  /** Between the badge and the pills, in design units: without a perfect game, and with one. */
-  gaps: readonly [number, number];
   background: ReactNode;
   children: ReactNode;
 }
@@ -80,60 +75,6 @@ function Period({ since }: { since: string }) {
       <Base size={24} color={palette.white}>
         {from} ~ {to}
       </Base>
-    </View>
-  );
-}
-
-function Honors({ best, pills, gaps }: Pick<SummaryCardProps, "best" | "pills" | "gaps">) {
-  const isPerfect = best.perfect > 0;
-  return (
-    <View style={classes("position-absolute right-0 top-48 w-138 align-center")}>
-      <View style={classes("h-99")}>
-        {best.bestScore !== null && (
-          <LidBadge
-            size="lg"
-            label={String(Math.round(best.bestScore))}
-            perfectCount={best.perfect}
-            hasFlag={!isPerfect}
-          >
-            {!isPerfect && (
-              <Base
-                size={20}
-                isBold
-                color={palette.white}
-                style={[classes("position-absolute ls-0"), { bottom: "100%" }]}
-              >
-                Best
-              </Base>
-            )}
-          </LidBadge>
-        )}
-      </View>
-      {isPerfect && (
-        <Base size={20} color={palette.white} style={classes("text-center")}>
-          {dayjs(best.perfectDate).format("YY’ MM. DD")}
-        </Base>
-      )}
-      <View style={classes(`gap-12 mt-${gaps[isPerfect ? 1 : 0]}`)}>
-        {pills.map(({ caption, count }) => (
-          <View key={caption} style={classes("w-97 h-42 justify-center")}>
-            <View
-              style={classes("position-absolute w-full h-full rounded-21 bg-white opacity-0.2")}
-            />
-            <Base size={32} isBold color={palette.white} style={classes("text-center")}>
-              {count || "-"}
-            </Base>
-            <Base
-              size={20}
-              color={palette.white}
-              numberOfLines={1}
-              style={[classes("position-absolute mr-8"), { right: "100%" }]}
-            >
-              {caption}
-            </Base>
-          </View>
-        ))}
-      </View>
     </View>
   );
 }

@@ -50,10 +50,10 @@ export function Card({
       onLayout={({ nativeEvent }) => setTop(nativeEvent.layout.y)}
       style={[classes("w-660 rounded-40 overflow-hidden"), style]}
     >
-      {ground}
       <StageContext
         value={seen === undefined ? "still" : top + vw(200) < seen ? "playing" : "waiting"}
       >
+        {ground}
         {children}
       </StageContext>
       {onShare && !isEmpty && (

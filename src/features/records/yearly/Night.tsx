@@ -17,10 +17,15 @@ import { holes, pin, ring } from "@/ui/icons/shapes";
 
 import { useRise } from "./stage";
 
-/** Scattered so that no two stars ever stand in a row. */
-const stars = Array.from({ length: 46 }, (_, index) =>
-  ring((index * 161.8) % 660, 24 + ((index * index * 37.7) % 300), 1 + (index % 3) * 0.7),
-).join("");
+/** Scattered so that no two stars ever stand in a row, and none among the digits of the title. */
+const stars = Array.from({ length: 50 }, (_, index) => ({
+  x: (index * 161.8) % 660,
+  y: 24 + ((index * index * 37.7) % 300),
+  size: 1 + (index % 3) * 0.7,
+}))
+  .filter(({ x, y }) => x > 320 || y > 110)
+  .map(({ x, y, size }) => ring(x, y, size))
+  .join("");
 const sparkle = (x: number, y: number, size: number) =>
   `M${x} ${y - size}Q${x} ${y} ${x + size} ${y}Q${x} ${y} ${x} ${y + size}Q${x} ${y} ${x - size} ${y}Q${x} ${y} ${x} ${y - size}Z`;
 const sparkles = sparkle(92, 196, 13) + sparkle(300, 130, 9) + sparkle(612, 236, 11);
@@ -50,7 +55,7 @@ export function Night() {
             <Stop offset={1} stopColor={palette["deep-blue"]} />
           </LinearGradient>
         </Defs>
-        <Rect width={660} height={660} fill={`url(#${id}sky)`} />
+        <Rect x={-10} width={680} height={660} fill={`url(#${id}sky)`} />
         <Path d={stars} fill={palette.white} fillOpacity={0.5} />
         <Path d={sparkles} fill={palette.sky80} />
       </Layer>
@@ -66,7 +71,7 @@ export function Night() {
               <Stop offset={1} stopColor={palette.sky80} />
             </RadialGradient>
           </Defs>
-          <Circle cx={moon.x} cy={moon.y} r={moon.r * 2.2} fill={`url(#${id}glow)`} />
+          <Circle cx={moon.x} cy={moon.y} r={moon.r * 1.8} fill={`url(#${id}glow)`} />
           <Circle cx={moon.x} cy={moon.y} r={moon.r} fill={`url(#${id}moon)`} />
           <Path d={holes(moon.x, moon.y, moon.r)} fill={palette["light-blue"]} fillOpacity={0.55} />
         </Layer>
