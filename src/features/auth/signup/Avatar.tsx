@@ -79,8 +79,6 @@ export function Avatar({ isUploading, setUploading }: AvatarProps) {
         ) : (
           <Picture
             source={field.value ? { uri: asset(field.value, { w: 800 }) } : picture()}
-            contentFit="cover"
-            transition={200}
             style={classes("w-full h-full rounded-200")}
           />
         )}
