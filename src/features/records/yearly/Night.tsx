@@ -1,15 +1,7 @@
 import { useId } from "react";
 import { View } from "react-native";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
-import Svg, {
-  Circle,
-  Defs,
-  LinearGradient,
-  Path,
-  RadialGradient,
-  Rect,
-  Stop,
-} from "react-native-svg";
+import Svg, { Circle, Defs, LinearGradient, Path, RadialGradient, Stop } from "react-native-svg";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
@@ -55,7 +47,7 @@ export function Night() {
             <Stop offset={1} stopColor={palette["deep-blue"]} />
           </LinearGradient>
         </Defs>
-        <Rect x={-10} width={680} height={660} fill={`url(#${id}sky)`} />
+        <Path d="M-10 0H670V660H-10Z" fill={`url(#${id}sky)`} />
         <Path d={stars} fill={palette.white} fillOpacity={0.5} />
         <Path d={sparkles} fill={palette.sky80} />
       </Layer>
