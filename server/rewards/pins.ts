@@ -1,10 +1,14 @@
 import { now } from "../clock.ts";
 import { refuse } from "../refusal.ts";
-import { insert, one } from "../store.ts";
+import { all, insert, one } from "../store.ts";
+import { balance, type PinRow } from "./balance.ts";
 
-export const pinsOf = (memberId: number): number =>
-  one<{ held: number }>`
-    select coalesce(sum(amount), 0) as held from pins where member_id = ${memberId}`?.held ?? 0;
+export const pinsOf = (memberId: number) =>
+  balance(
+    all<PinRow>`
+      select amount, kind, made_at from pins where member_id = ${memberId} order by made_at, id`,
+    now(),
+  );
 
 /** Whether what may happen only once has happened: "diary:2025:1". */
 export const isDone = (once: string): boolean =>
@@ -18,7 +22,7 @@ interface Purchase {
 }
 
 export function spendPins(memberId: number, { price, title, once }: Purchase): void {
-  if (pinsOf(memberId) < price) refuse("보유핀이 부족합니다.");
+  if (pinsOf(memberId).total < price) refuse("보유핀이 부족합니다.");
   insert("pins", {
     member_id: memberId,
     amount: -price,

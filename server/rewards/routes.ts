@@ -1,0 +1,7 @@
+import { apiv2 } from "../routes.ts";
+import { pinsOf } from "./pins.ts";
+
+apiv2.get("bluepin/balances", {}, ({ member }) => {
+  const { total, lapsing } = pinsOf(member.id);
+  return { totalBalance: total, weekExpiredPin: lapsing };
+});
