@@ -24,13 +24,14 @@ const averageOf = (games: { score: number }[], handicap = 0) =>
     games.reduce((sum, { score }) => sum + Math.min(score + handicap, 300), 0) / games.length
   ).toFixed(1);
 
-async function swipe({ page }: App, to: "left" | "right") {
-  await page
-    .getByText(/Average$/)
-    .filter({ visible: true })
-    .first()
-    .hover();
-  await page.mouse.wheel(to === "left" ? 300 : -300, 0);
+/** The title of the card in front; the others stand beside it, out of sight. */
+const front = ({ page }: App, title: string | RegExp = / Average$/) =>
+  page.getByText(title).and(page.locator(":not([aria-hidden=true] *)")).filter({ visible: true });
+
+async function swipe(app: App, to: "left" | "right", title: string) {
+  await front(app).hover();
+  await app.page.mouse.wheel(to === "left" ? 300 : -300, 0);
+  await front(app, title).waitFor();
 }
 
 const handicap = ({ page }: App) =>
@@ -72,21 +73,19 @@ journey(
     await app.see("Club Average");
     await handicap(app).click();
 
-    for (const games of [practice, all]) {
-      await swipe(app, "left");
+    for (const [title, games] of [
+      ["Practice Average", practice],
+      ["Total Average", all],
+    ] as const) {
+      await swipe(app, "left", title);
       await app.see(averageOf(games));
       await app.see(`${games.length} Games`);
-      await app.page
-        .getByRole("img", { name: "퍼펙트" })
-        .filter({ visible: true })
-        .first()
-        .waitFor();
+      await app.page.getByRole("img", { name: "퍼펙트" }).waitFor();
       await app.see(dayjs(perfect?.played_on).format("YY’ MM. DD"));
       expect(await handicap(app).count()).toBe(0);
     }
-    await swipe(app, "right");
-    await handicap(app).waitFor({ state: "detached" });
-    await swipe(app, "right");
+    await swipe(app, "right", "Practice Average");
+    await swipe(app, "right", "Club Average");
     expect(await handicap(app).getAttribute("aria-checked")).toBe("true");
   },
 );
@@ -106,6 +105,6 @@ journey("whoever is new finds empty cards that ask for games", async ({ app }) =
   await app.open("MembersShow", { member_idx: people.withFewGames });
   await app.see("8 Games");
   expect(await handicap(app).count()).toBe(0);
-  await swipe(app, "left");
+  await swipe(app, "left", "Club Average");
   await handicap(app).waitFor();
 });

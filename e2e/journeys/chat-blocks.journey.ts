@@ -54,6 +54,29 @@ journey(
   },
 );
 
+journey("whoever leaves a room is not led back into it", async ({ app, friend }) => {
+  const [shared] = await app.server.rows<{ room_id: number }>(
+    `select room_id from chat_members where member_id in (?, ?)
+     group by room_id having count(*) = 2`,
+    people.demo,
+    people.second,
+  );
+  const cr_idx = String(shared?.room_id);
+  await friend.signIn(secondMember.email);
+  await friend.open("ChatsNavigation", { cr_idx });
+  await app.signIn();
+  await app.open("ChatsNavigation", { cr_idx });
+  await app.press("회원 목록");
+  await app.press("채팅방 나가기");
+  await app.press("확인");
+
+  await friend.see(farewell);
+  await app.see("잠실 스트라이커즈");
+  await app.seeNo("두번째공");
+  await app.press("뒤로", app.header);
+  await app.header.getByLabel("내 프로필").waitFor();
+});
+
 journey("a chat setting that was refused goes back", async ({ app }) => {
   await app.signIn();
   await app.open("ChatsSettings");

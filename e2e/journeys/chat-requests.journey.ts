@@ -67,7 +67,8 @@ journey(
     await app.see("좋아요, 언제 볼까요?");
     expect((await roomOfTwo(app)).map(({ state }) => state)).toEqual(["T", "T"]);
     const row = app.page.getByRole("button").filter({ hasText: "좋아요, 언제 볼까요?" });
-    await row.getByLabel("읽지 않은 메시지 1개").waitFor();
+    // One's own first message counts, as the room was not opened since.
+    await row.getByLabel("읽지 않은 메시지 2개").waitFor();
     await row.click();
     await app.press("뒤로", app.header);
     await row.getByLabel(/읽지 않은/).waitFor({ state: "hidden" });

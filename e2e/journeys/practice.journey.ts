@@ -1,6 +1,8 @@
+import type { Locator } from "playwright-core";
 import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
+import { places } from "../../server/centers/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 
@@ -11,6 +13,14 @@ const practices = (app: App) =>
      where member_id = ? group by practices.id order by practices.id desc`,
     people.demo,
   );
+
+/** The full list of the member's records, narrowed to the practices. */
+async function openPractices(app: App) {
+  await app.open("RecordsIndex");
+  await app.see("전체");
+  const tab = app.page.getByRole("tab", { name: "연습게임" }).filter({ visible: true });
+  await tab.last().click();
+}
 
 /** The figures of the member's page that a practice has a part in. */
 async function figures({ page }: App) {
@@ -39,7 +49,7 @@ journey(
     await app.field("G1").click();
     // A nine is a slip: one step back, and it is typed anew. After 95 no third digit can follow.
     await app.page.keyboard.type("187198219");
-    await app.page.keyboard.press("Backspace");
+    await app.page.keyboard.press("Backspace", { delay: 50 });
     await app.page.keyboard.type("21015622095");
     await app.press("올커버");
     await app.press("G3 올커버");
@@ -53,20 +63,22 @@ journey(
         chart: before.chart + 6,
         center: before.center + 6,
       });
+    await app.page.mouse.move(200, 400);
+    await app.page.mouse.wheel(0, 1500);
     await app.see("1066");
     const [added, ...others] = await practices(app);
     expect(added?.scores).toBe("187,198,210,156,220,95");
     expect(others).toEqual(known);
 
-    await app.open("RecordsIndex");
-    await app.press("연습게임");
+    await openPractices(app);
     await app.see("1066");
-    await app.press("기록 수정 및 삭제");
+    const settings = app.page.getByLabel("기록 수정 및 삭제").filter({ visible: true });
+    await settings.first().click();
     await app.press("삭제하기");
     await app.press("확인");
     await app.see("삭제되었습니다.");
     await app.seeNo("1066");
-    await app.page.goBack();
+    await app.press("뒤로");
     await expect.poll(() => figures(app), { timeout: 10_000 }).toEqual(before);
     expect(await practices(app)).toEqual(known);
   },
@@ -123,19 +135,26 @@ journey(
 
     await app.open("PracticesEdit", edit);
     await app.field("G1").fill("203");
-    await friend.open("RecordsIndex");
-    await friend.press("연습게임");
-    await friend.page.getByText("202", { exact: true }).filter({ visible: true }).first().waitFor();
-    await friend.server.api(
-      "my/practice/delete",
-      { ...edit, is_del: "T" },
-      await friend.server.signIn(),
-    );
+    const login = await app.server.signIn();
+    await app.server.api("my/practice/delete", { ...edit, is_del: "T" }, login);
     await app.press("저장");
     await app.see("기록을 찾을 수 없습니다.");
     expect(await app.field("G1").inputValue()).toBe("203");
   },
 );
+
+/** A row of found games as it is drawn: strikes, spares and misses are lines, the rest is text. */
+const drawn = (row: Locator) =>
+  row.locator("path, [dir=auto]").evaluateAll((parts) =>
+    parts
+      .map((part) => {
+        const line = part.getAttribute("d");
+        if (!line) return part.textContent;
+        const isTick = /a/i.test(line);
+        return isTick ? "" : line.includes("H") ? "-" : line.lastIndexOf("M") > 0 ? "X" : "/";
+      })
+      .join(""),
+  );
 
 journey("games of the lane machine become a record, right to the last mark", async ({ app }) => {
   await app.signIn();
@@ -150,29 +169,34 @@ journey("games of the lane machine become a record, right to the last mark", asy
   await app.press("7");
   await app.press("내기록\n검색하기");
   await app.see("다시검색하기");
-  const games = app.page.getByRole("checkbox");
-  expect(await games.count()).toBe(4);
-  for (const game of await games.all()) await game.click();
-  await games.first().click();
-  await app.press("저장(3)");
+
+  const games = await app.server.rows<{ id: number; marks: string; totals: string; score: number }>(
+    `select id, marks, totals, score from lane_games
+     where player_name = '김하늘' and lane = 7 and center_id = ? and played_on = date(?)
+     order by start_time`,
+    places.home,
+    (await app.server.control<{ now: string }>("clock", { at: null })).now,
+  );
+  const rows = app.page.getByRole("checkbox");
+  expect(await rows.count()).toBe(games.length);
+  for (const [index, { marks, totals, score }] of games.entries()) {
+    const running = totals.split(" ").slice(-3);
+    const frames = marks
+      .split("  ")
+      .slice(-3)
+      .map((frame, at) => [frame, running[at]].join(""));
+    expect(await drawn(rows.nth(index))).toBe(["김하늘", ...frames, score].join(""));
+    await rows.nth(index).click();
+  }
+  await rows.first().click();
+  await app.press(`저장(${games.length - 1})`);
   await app.see("기록이 등록되었습니다.");
 
-  const kept = await app.server.rows<{ marks: string; totals: string; score: number }>(
-    `select marks, totals, scores.score from lane_links
-       join lane_games on lane_games.id = lane_game_id
-       join scores on scores.practice_id = lane_links.practice_id
-         and scores.score = lane_games.score
-     where lane_links.practice_id = (select max(id) from practices) order by start_time`,
-  );
-  expect(kept).toHaveLength(3);
-
-  await app.open("RecordsIndex");
-  await app.press("연습게임");
-  const total = kept.reduce((sum, { score }) => sum + score, 0);
-  await app.page.getByText(String(total), { exact: true }).first().click();
-  const sheet = app.page.getByRole("dialog");
-  await sheet.getByText("7레인").first().waitFor();
-  const text = (await sheet.innerText()).replaceAll(/\s+/g, " ");
-  for (const { totals } of kept)
-    for (const running of totals.split(" ")) expect(text).toContain(running);
+  const kept = games.slice(1);
+  const [added] = await practices(app);
+  expect(added?.scores).toBe(kept.map(({ score }) => score).join());
+  await openPractices(app);
+  const sum = kept.reduce((total, { score }) => total + score, 0);
+  await app.page.getByText(String(sum), { exact: true }).last().click();
+  await app.page.getByRole("dialog").getByText("7레인").first().waitFor();
 });

@@ -4,6 +4,7 @@ import { mkdir, readdir, readFile, rename, rm, stat, utimes } from "node:fs/prom
 import { join } from "node:path";
 
 import { local, root } from "./environment.ts";
+import { spreadSharedCode } from "./sharedCode.ts";
 import { run } from "./tools.ts";
 
 const sources = [
@@ -61,6 +62,7 @@ export async function buildWebApp(onLine?: (line: string) => void): Promise<stri
   if (!existsSync(build)) {
     const unfinished = `${build}.${process.pid}`;
     await run("expo", ["export", "--platform", "web", "--output-dir", unfinished], { onLine });
+    await spreadSharedCode(unfinished);
     if (!existsSync(build)) await rename(unfinished, build);
     await prune(folder);
   }

@@ -143,6 +143,8 @@ api("chat/udt/accept", { body: z.object({ cr_idx: id }) }, ({ body: { cr_idx }, 
 });
 
 api("chat/udt/leave", { body: z.object({ cr_idx: id }) }, ({ body: { cr_idx }, member }) => {
+  // The phone did not hear that it had left.
+  if (seatOf(cr_idx, member.id)?.state === "F") return;
   const { level } = seatIn(cr_idx, member.id);
   if (level !== null) return refuse("클럽 채팅방은 클럽을 탈퇴하면 나갈 수 있습니다.");
   leaveRoom(cr_idx, member.id);

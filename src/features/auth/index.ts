@@ -1,3 +1,3 @@
-export { CertificationModal } from "./identity/CertificationModal";
+export { CertificationModal } from "./CertificationModal";
 export { fetchIdentity } from "./queries";
 export type { IdentityRecord } from "./records";

@@ -5,6 +5,7 @@ import { now } from "@/core/clock";
 import { queryClient } from "@/core/query";
 import { documents } from "@/platform/documents";
 
+import { partnerOf } from "./members";
 import type {
   ChatCaller,
   ChatMember,
@@ -59,17 +60,23 @@ export function useRoom(key: RoomKey, enabled: boolean) {
   return { ...query, changeMembers };
 }
 
+/** Tells a one-to-one room that the member has left it. That is so, whenever the room hears of it. */
+export function sayGoodbye(room_id: string, me: ChatCaller): void {
+  const notice: ChatMessage = {
+    msg: `${me.nick_name}(${me.member_name})회원이 채팅방을 나갔습니다.`,
+    timestamp: timestamp(),
+    mb_idx: me.member_idx,
+    notify: "out",
+  };
+  addMessage(room_id, notice).catch(() => undefined);
+}
+
 /** Ends the membership of a one-to-one room, then says so in it. */
 export function useLeaveRoom() {
   return useMutation({
     mutationFn: async ({ room, member }: Pick<OpenRoom, "room" | "member">) => {
       await apiClient.post("chat/udt/leave", { cr_idx: room.cr_idx });
-      await addMessage(room.room_id, {
-        msg: `${member.nick_name}(${member.member_name})회원이 채팅방을 나갔습니다.`,
-        timestamp: timestamp(),
-        mb_idx: member.member_idx,
-        notify: "out",
-      });
+      sayGoodbye(room.room_id, member);
     },
   });
 }
@@ -90,7 +97,7 @@ export async function acceptChat({ room, member, members }: OpenRoom): Promise<v
     is_active: "T",
     reg_date: dateTextOf(now()),
   });
-  const other = members.find(({ member_idx }) => member_idx !== member.member_idx);
+  const other = partnerOf(members, member.member_idx);
   // Without a mark there is no such list, and the answer goes out all the same.
   if (other) {
     const reg_date = timestamp();

@@ -12,8 +12,8 @@ import { LoginScreen } from "./LoginScreen";
 const Stack = createStackNavigator<AuthRoutes>();
 
 const Register = lazyScreen(() => import("../signup/RegisterNavigation"));
-const PasswordReset = lazyScreen(() => import("../identity/PasswordReset"));
-const FindEmail = lazyScreen(() => import("./FindEmail"));
+const PasswordReset = lazyScreen(() => import("../recovery/PasswordReset"));
+const FindEmail = lazyScreen(() => import("../recovery/FindEmail"));
 
 /** The one door through which a guest becomes a member. */
 export default function AuthNavigation({ route }: RootScreenProps<"AuthNavigation">) {

@@ -51,13 +51,16 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
     try {
       await startLogin(token);
     } catch (error) {
-      flash(messageOf(error) ?? "회원 정보를 불러오지 못했습니다. 다시 시도해주세요.");
+      flash(messageOf(error));
     } finally {
       setWaiting(false);
     }
   }
 
-  const toRegister = (social: Social) => navigation.navigate("Register", { social });
+  /** The answer may come when the guest has gone on to another screen. */
+  function toRegister(social: Social) {
+    if (navigation.isFocused()) navigation.navigate("Register", { social });
+  }
 
   const { phone, email } = config.customerCenter;
   return (

@@ -18,13 +18,14 @@ const signIn = () => navigate(["AuthNavigation", "Login"]);
 /** Hands the login to another app of ours that has asked for it, once the member agrees. */
 export default function TovrinLogin({ route }: RootScreenProps<"TovrinLogin">) {
   const { state, token } = useAuth();
+  const isGuest = state === "guest";
 
   useEffect(() => {
-    if (state === "guest") signIn();
-  }, [state]);
+    if (isGuest) signIn();
+  }, [isGuest]);
 
   async function handOver() {
-    if (state !== "member") return signIn();
+    if (isGuest || !token) return signIn();
     const [scheme = "", host = "", extra = ""] = route.params.authToken.split(",");
     const target = `${scheme}://${host}`;
     if (!config.handOffTargets.includes(target)) return flash("인증할 수 없는 앱입니다.");

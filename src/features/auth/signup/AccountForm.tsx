@@ -1,29 +1,19 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 import { useFormContext } from "react-hook-form";
 import { Keyboard, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import type { FieldHandle } from "@/ui/fields/defaultFieldProps";
 import { Material } from "@/ui/fields/Material";
 
-import { AuthField } from "../AuthField";
-import { passwordRules } from "../rules";
+import { PasswordPair } from "../PasswordPair";
 import type { SignUpForm } from "./form";
 import type { StepProps } from "./routes";
 import { onPanel, StepPage } from "./StepPage";
 
-const password = {
-  secureTextEntry: true,
-  autoCompleteType: "new-password",
-  alwaysShowLabel: true,
-  ...onPanel,
-} as const;
-
 export function AccountForm({ navigation, route }: StepProps<"AccountForm">) {
   const { email } = route.params;
-  const { control, getValues, handleSubmit, setValue } = useFormContext<SignUpForm>();
-  const confirmation = useRef<FieldHandle>(null);
+  const { handleSubmit, setValue } = useFormContext<SignUpForm>();
 
   useEffect(() => setValue("email", email), [email, setValue]);
 
@@ -44,32 +34,7 @@ export function AccountForm({ navigation, route }: StepProps<"AccountForm">) {
           alwaysShowLabel
           color={palette.gray200}
         />
-        <View>
-          <AuthField
-            {...password}
-            control={control}
-            name="passwd"
-            rules={passwordRules}
-            label="비밀번호(영문+숫자 8자 이상)"
-            returnKeyType="next"
-            submitBehavior="submit"
-            onSubmitEditing={() => confirmation.current?.focus()}
-          />
-        </View>
-        <View>
-          <AuthField
-            {...password}
-            ref={confirmation}
-            control={control}
-            name="passwd_confirmation"
-            rules={{
-              required: true,
-              validate: (typed) =>
-                typed === getValues("passwd") || "비밀번호와 비밀번호 확인 값이 서로 다릅니다.",
-            }}
-            label="비밀번호 재입력"
-          />
-        </View>
+        <PasswordPair {...onPanel} alwaysShowLabel />
       </View>
     </StepPage>
   );

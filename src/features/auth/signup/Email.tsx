@@ -5,14 +5,14 @@ import { flash } from "@/core/utils/flash";
 
 import { AuthField } from "../AuthField";
 import { emailRules } from "../rules";
+import { useLateFocus } from "../useLateFocus";
 import { requestCode } from "./queries";
 import type { StepProps } from "./routes";
 import { onPanel, StepPage } from "./StepPage";
-import { useFocusWhenOpen } from "./useFocusWhenOpen";
 
 export function Email({ navigation }: StepProps<"Email">) {
   const { control, handleSubmit } = useForm({ mode: "onChange", defaultValues: { email: "" } });
-  const field = useFocusWhenOpen(navigation);
+  const field = useLateFocus();
 
   const sendEmail = handleSubmit(async ({ email }) => {
     try {

@@ -1,7 +1,6 @@
 import { createContext, use, useEffect, useEffectEvent, useState, type ReactNode } from "react";
 import { View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { login } from "@/core/session/login";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
@@ -43,9 +42,7 @@ export function SignUp({ close, children }: { close: () => void; children: React
       const answer = await signUp(form);
       await keep(answer);
       setStage("done");
-      login(answer.token).catch((error: unknown) => {
-        flash(messageOf(error) ?? "가입한 계정으로 로그인해주세요.");
-      });
+      login(answer.token).catch(() => flash("가입한 계정으로 로그인해주세요."));
     } catch (error) {
       setStage("form");
       throw error;

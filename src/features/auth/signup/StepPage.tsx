@@ -1,22 +1,16 @@
 import { useRef, type ReactNode } from "react";
-import {
-  ActivityIndicator,
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  View,
-  type LayoutChangeEvent,
-} from "react-native";
+import { ActivityIndicator, ScrollView, View, type LayoutChangeEvent } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
 import { ScaleButton } from "@/ui/ScaleButton";
 
+import { usePending } from "../usePending";
 import { ProcessLine } from "./ProcessLine";
 import type { StepName } from "./routes";
-import { usePending } from "../usePending";
 
 interface StepPageProps {
   /** Without it, the step is the only one. */
@@ -46,7 +40,7 @@ export function StepPage({
   isDisabled = false,
   children,
 }: StepPageProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const [goOn, isGoingOn] = usePending(onNext);
   const isWaiting = isBusy || isGoingOn;
 
@@ -59,12 +53,7 @@ export function StepPage({
   }
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS === "ios"}
-      keyboardVerticalOffset={vw(100) + top}
-      style={classes("flex")}
-    >
+    <AboveKeyboard>
       {step && <ProcessLine step={step} />}
       <ScrollView
         ref={page}
@@ -102,6 +91,6 @@ export function StepPage({
           )}
         </ScaleButton>
       </View>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }

@@ -10,11 +10,11 @@ import { Base } from "@/ui/Base";
 import { DefaultField } from "@/ui/fields/DefaultField";
 import { SimpleAcceptModal } from "@/ui/modals/SimpleAcceptModal";
 
+import { useLateFocus } from "../useLateFocus";
+import { usePending } from "../usePending";
 import { requestCode, verifyCode } from "./queries";
 import type { StepProps } from "./routes";
 import { StepPage } from "./StepPage";
-import { useFocusWhenOpen } from "./useFocusWhenOpen";
-import { usePending } from "../usePending";
 
 const CODE_LENGTH = 6;
 const MEMBER_ALREADY = "이미 가입된 이메일이 존재합니다.";
@@ -25,7 +25,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
   const email = route.params?.email;
   const [code, setCode] = useState("");
   const [isRegistered, setRegistered] = useState(false);
-  const field = useFocusWhenOpen(navigation);
+  const field = useLateFocus();
 
   useEffect(() => {
     if (!email) navigation.goBack();

@@ -59,8 +59,7 @@ function message(room: RoomEntry): string {
 function Face({ room }: { room: RoomEntry }) {
   const style = classes("w-110 h-110 rounded-55");
   if (room.type === "P") {
-    const partner = room.room_id === undefined ? undefined : partnerIn(room);
-    return <Picture source={picture(partner)} style={style} />;
+    return <Picture source={picture(partnerIn(room))} style={style} />;
   }
   const symbol = room.club_info[0]?.symbol;
   return (
@@ -80,7 +79,6 @@ function Face({ room }: { room: RoomEntry }) {
 function Name({ room }: { room: RoomEntry }) {
   const count = membersCount(room);
   const isAlone = room.type === "P" && count < 2;
-  const partner = room.room_id === undefined ? undefined : partnerIn(room);
   return (
     <View style={classes("flex-row align-center gap-10")}>
       <Base
@@ -90,7 +88,7 @@ function Name({ room }: { room: RoomEntry }) {
         numberOfLines={1}
         wordBreak
       >
-        {room.type === "P" ? partner?.nick_name : room.club_info[0]?.club_name}
+        {room.type === "P" ? partnerIn(room)?.nick_name : room.club_info[0]?.club_name}
       </Base>
       {room.type === "C" && (
         <Base size={26} color={palette.green}>

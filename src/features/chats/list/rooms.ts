@@ -3,6 +3,7 @@ import dayjs from "dayjs";
 import { now } from "@/core/clock";
 import { isToday } from "@/core/utils/format";
 
+import { isInside, partnerOf } from "../members";
 import type { ChatMember, ListedRoom } from "../records";
 
 /** A club whose members have not talked yet. */
@@ -33,15 +34,12 @@ export const sortedRooms = <Entry extends Pick<RoomEntry, "type" | "last_message
       (b.last_message_at ?? 0) - (a.last_message_at ?? 0),
   );
 
-const isInside = ({ level_code, is_del, is_active }: ChatMember): boolean =>
-  level_code === null ? is_del !== "T" && is_active !== "F" : Number(level_code) >= 10;
-
 export const membersCount = (room: ListedRoom | RoomlessClub): number =>
   room.room_id === undefined ? room.user_cnt : room.user_list.filter(isInside).length;
 
 /** Whom a one-to-one room is with. */
-export const partnerIn = ({ user_list, member_idx }: ListedRoom): ChatMember | undefined =>
-  user_list.find((member) => member.member_idx !== member_idx);
+export const partnerIn = (room: ListedRoom | RoomlessClub): ChatMember | undefined =>
+  room.room_id === undefined ? undefined : partnerOf(room.user_list, room.member_idx);
 
 /** A time of today, a word for yesterday, else the day. */
 export function getRegDate(at?: number): string {

@@ -1,7 +1,8 @@
-import { useQueries, useQuery, useQueryClient } from "@tanstack/react-query";
+import { useQueries, useQuery } from "@tanstack/react-query";
 import { useEffect } from "react";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
+import { queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
 import { documents } from "@/platform/documents";
 
@@ -21,17 +22,10 @@ interface MyClub {
 
 export type Rooms = (ListedRoom | RoomlessClub)[];
 
-async function loadRooms(): Promise<Rooms> {
-  const [{ data: rooms }, { data: info }] = await Promise.all([
-    apiClient.post<ApiBody<ListedRoom[]>>("chat/list"),
-    apiClient.post<ApiBody<{ my_club: MyClub[] }>>("my/info"),
-  ]);
-  const withRoom = new Set(rooms.map(({ club_info }) => club_info[0]?.club_idx));
-  const others = info.my_club
-    .filter(({ club_idx }) => !withRoom.has(club_idx))
-    .map((club) => ({ type: "C" as const, club_info: [club], user_cnt: club.club_member_cnt }));
-  return [...rooms, ...others];
-}
+const saidLast = (message?: ChatMessage) => ({
+  last_message: message && (message.image ? "사진" : message.msg),
+  last_message_at: message?.timestamp,
+});
 
 async function loadNews({ room_id, user_list, member_idx }: ListedRoom): Promise<RoomNews> {
   const me = user_list.find((member) => member.member_idx === member_idx);
@@ -46,14 +40,31 @@ async function loadNews({ room_id, user_list, member_idx }: ListedRoom): Promise
     }),
     documents.get<ChatReadMark>(member_idx, room_id),
   ]);
-  const last = newest[0]?.data;
   return {
-    last_message: last && (last.image ? "사진" : last.msg),
-    last_message_at: last?.timestamp,
+    ...saidLast(newest[0]?.data),
     unread_message_count: await documents.count(room_id, {
       where: { timestamp: { atLeast: Math.max(joined, mark?.lastest ?? 0) } },
     }),
   };
+}
+
+const newsOf = (room: ListedRoom) => ({
+  queryKey: newsKey(room.room_id),
+  queryFn: () => loadNews(room),
+});
+
+async function loadRooms(): Promise<Rooms> {
+  const [{ data: rooms }, { data: info }] = await Promise.all([
+    apiClient.post<ApiBody<ListedRoom[]>>("chat/list"),
+    apiClient.post<ApiBody<{ my_club: MyClub[] }>>("my/info"),
+  ]);
+  // A row comes with its news, so that none jumps to another place.
+  await Promise.allSettled(rooms.map((room) => queryClient.query(newsOf(room))));
+  const withRoom = new Set(rooms.map(({ club_info }) => club_info[0]?.club_idx));
+  const others = info.my_club
+    .filter(({ club_idx }) => !withRoom.has(club_idx))
+    .map((club) => ({ type: "C" as const, club_info: [club], user_cnt: club.club_member_cnt }));
+  return [...rooms, ...others];
 }
 
 /** The user's rooms with what was said last in them, kept up to date while the list is open. */
@@ -66,24 +77,22 @@ export function useRooms() {
   });
   const talks = rooms.filter((room) => room.room_id !== undefined);
 
+  // Fresh from the list, and asked for anew when something is said.
   const news = useQueries({
-    queries: talks.map((room) => ({
-      queryKey: newsKey(room.room_id),
-      queryFn: () => loadNews(room),
-    })),
+    queries: talks.map((room) => ({ ...newsOf(room), staleTime: Infinity })),
   });
-  const newsOf = new Map(talks.map(({ room_id }, index) => [room_id, news[index]?.data]));
+  const newsIn = new Map(talks.map(({ room_id }, index) => [room_id, news[index]?.data]));
 
   useLiveRooms(me, talks.map(({ room_id }) => room_id).join());
 
   const entries = rooms.map((room): RoomEntry => ({
     unread_message_count: 0,
     ...room,
-    ...(room.room_id === undefined ? undefined : newsOf.get(room.room_id)),
+    ...(room.room_id === undefined ? undefined : newsIn.get(room.room_id)),
   }));
   return {
     rooms: sortedRooms(entries),
-    isLoading: list.isPending || news.some(({ isPending }) => isPending),
+    isLoading: list.isPending,
     error: list.error,
     reload: list.refetch,
   };
@@ -94,19 +103,26 @@ const recently = () => ({ atLeast: timestamp() - 60_000 });
 
 /** Asks anew for what changes: messages, what was read on another phone, rooms that begin. */
 function useLiveRooms(me: string | undefined, names: string): void {
-  const queryClient = useQueryClient();
-
   useEffect(() => {
     const stops = names
       .split(",")
       .filter(Boolean)
       .map((room) =>
-        documents.watch(room, { where: { timestamp: recently() } }, (changes) => {
-          if (changes.length > 0) void queryClient.invalidateQueries({ queryKey: newsKey(room) });
+        documents.watch<ChatMessage>(room, { where: { timestamp: recently() } }, (changes) => {
+          const queryKey = newsKey(room);
+          const last = changes.at(-1)?.data;
+          if (changes.some(({ data }) => data.mb_idx !== me))
+            void queryClient.invalidateQueries({ queryKey });
+          // What the user says is news, too, but nothing to read.
+          else if (last)
+            queryClient.setQueryData<RoomNews>(
+              queryKey,
+              (news) => news && { ...news, ...saidLast(last) },
+            );
         }),
       );
     return () => stops.forEach((stop) => stop());
-  }, [names, queryClient]);
+  }, [me, names]);
 
   useEffect(() => {
     if (!me) return;
@@ -119,5 +135,5 @@ function useLiveRooms(me: string | undefined, names: string): void {
         marks.forEach(({ id }) => queryClient.invalidateQueries({ queryKey: newsKey(id) }));
       isFirst = false;
     });
-  }, [me, queryClient]);
+  }, [me]);
 }

@@ -15,8 +15,8 @@ import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 import { blockMember, setBlocked } from "./blockMember";
 import { ChatQuestion } from "./ChatQuestion";
-import { MemberCard } from "./MemberCard";
 import type { MemberModalProps } from "./MemberModal";
+import { PopupCard } from "./PopupCard";
 import { bothNames, isBlockedAtFirst, type PopupMember, shownName } from "./popupMember";
 import { requestChat } from "./requestChat";
 
@@ -105,7 +105,7 @@ export function MemberDialogs({
   return (
     <>
       <Modal ref={card} bodyStyles={classes("w-400 rounded-20")} label={name}>
-        <MemberCard
+        <PopupCard
           member={member}
           actions={[
             {

@@ -18,11 +18,12 @@ import { ListNotice } from "@/ui/lists/ListNotice";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { MemberModal, type MemberModalHandle, type PopupMember } from "../member/MemberModal";
+import { isInside, partnerOf } from "../members";
 import { useRoom, type OpenRoom } from "../queries";
 import { MemberDrawer } from "./MemberDrawer";
 import { RoomContext, type RoomMember } from "./roomContext";
 import { Show } from "./Show";
-import { sortedMembers } from "./sortedMembers";
+import { toRoomsWithout } from "./toRoomsWithout";
 import { useReadedBelow } from "./useReadedBelow";
 import { useRoomKey } from "./useRoomKey";
 
@@ -38,12 +39,11 @@ const logged: DrawerNavigationOptions & { analyticsScreenPrefix: string } = {
 function getTitle({ room, members, member }: OpenRoom): string {
   const [club] = room.club_info;
   if (room.type === "C" && club) return club.club_name;
-  return members.find(({ member_idx }) => member_idx !== member.member_idx)?.nick_name ?? "";
+  return partnerOf(members, member.member_idx)?.nick_name ?? "";
 }
 
 /** The other one has left, and may be asked again. */
-const isAlone = ({ members, member }: OpenRoom) =>
-  sortedMembers(members, member.member_idx).length < 2;
+const isAlone = ({ members }: OpenRoom) => members.filter(isInside).length < 2;
 
 /** A chat room with its members in a drawer at the right. */
 export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation">) {
@@ -107,16 +107,13 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
           member={shown ?? open.member}
           applicable={open.room.type === "C" || isAlone(open)}
           blocked={({ member_idx }) =>
-            navigate(
-              "ChatsIndex",
-              open.room.type === "P"
-                ? { remove_cr_idx: open.room.cr_idx }
-                : { remove_room_member_idx: member_idx },
-            )
+            open.room.type === "P"
+              ? toRoomsWithout(open.room)
+              : navigate("ChatsIndex", { remove_room_member_idx: member_idx })
           }
         />
       )}
-      {room.isError && (
+      {room.isLoadingError && (
         <View style={classes("position-absolute left-0 right-0 top-200")}>
           <ListNotice kind="failed" onRetry={() => void room.refetch()}>
             {messageOf(room.error) ?? "채팅방을 불러오지 못했습니다."}

@@ -8,6 +8,7 @@ import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
+import { NameLine } from "../member/NameLine";
 import type { ChatMember } from "../records";
 
 const levels: Record<string, { label: string; color: string }> = {
@@ -47,12 +48,7 @@ export function MemberCard({ member, onPress, style }: MemberCardProps) {
         />
       </View>
       <View style={classes("flex gap-4")}>
-        <Base size={26} numberOfLines={1} wordBreak>
-          <Base size={26} isBold>
-            {member.club_nick_name || member.nick_name}
-          </Base>
-          ({member.member_name})
-        </Base>
+        <NameLine member={member} />
         {level && (
           <Base size={22} color={level.color}>
             {level.label}

@@ -3,7 +3,6 @@ import { FlatList, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { messageOf } from "@/core/api/client";
-import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -14,10 +13,11 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton } from "@/ui/ScaleButton";
 
+import { sortedMembers } from "../members";
 import { useLeaveRoom, useRoomBell, type OpenRoom } from "../queries";
 import { MemberCard } from "./MemberCard";
 import { useOpenRoom } from "./roomContext";
-import { sortedMembers } from "./sortedMembers";
+import { toRoomsWithout } from "./toRoomsWithout";
 
 const door = [{ line: "M16 6H7A2 2 0 0 0 5 8V32A2 2 0 0 0 7 34H16M14 20H35M27 12L35 20L27 28" }];
 
@@ -129,7 +129,7 @@ function LeaveQuestion({ ref, open }: LeaveQuestionProps) {
     try {
       await leaving.mutateAsync(open);
       ref.current?.setVisible(false);
-      navigate("ChatsIndex", { remove_cr_idx: open.room.cr_idx });
+      toRoomsWithout(open.room);
     } catch (error) {
       flash(messageOf(error));
     }

@@ -74,7 +74,7 @@ export function NewMessageFormForm({
     outbox.send(...posts);
 
     setContent("");
-    setImage(undefined);
+    if (attached) setImage(undefined);
     setAttaching(false);
     onSend();
   }

@@ -1,9 +1,9 @@
 import { useRef } from "react";
-import { KeyboardAvoidingView, Platform, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { Platform, View } from "react-native";
 
 import { palette } from "@/core/palette";
-import { classes, vw } from "@/core/styles";
+import { classes } from "@/core/styles";
+import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
 import { ListNotice } from "@/ui/lists/ListNotice";
 
@@ -29,7 +29,6 @@ function Conversation({
   onMember,
 }: NonNullable<ReturnType<typeof useOpenRoom>>) {
   const { room, members, member } = open;
-  const { top } = useSafeAreaInsets();
   const list = useRef<UpsideDownHandle>(null);
   const { state, messages, posts, outbox, hasMessageTwoWeeksAgo, loadOlder, reopen } =
     useConversation(open, changeMembers);
@@ -42,12 +41,8 @@ function Conversation({
   ];
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS !== "web"}
-      keyboardVerticalOffset={top + vw(Platform.OS === "ios" ? 80 : 100)}
-      style={classes("flex")}
-    >
+    // On iOS the composer has room to spare at its lower edge.
+    <AboveKeyboard offset={Platform.OS === "ios" ? 80 : 100}>
       {state === "failed" ? (
         <View style={classes("flex")}>
           <ListNotice kind="failed" onRetry={reopen}>
@@ -73,7 +68,7 @@ function Conversation({
         isSending={posts.some((post) => post.state === "sending")}
         onSend={() => list.current?.toNewest()}
       />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

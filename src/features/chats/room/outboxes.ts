@@ -30,19 +30,21 @@ function createDesk(open: OpenRoom): Desk {
   const { room, member } = open;
   let isWaiting = member.is_active === "W";
   let online: string[] = [];
+  const isHere = () => store.getState().auth.user?.member_idx === member.member_idx;
 
   const outbox = createOutbox({
     async push(msg) {
-      const { user } = store.getState().auth;
-      if (user?.member_idx !== member.member_idx) throw new Error("Another member is signed in");
+      if (!isHere()) throw new Error("Another member is signed in");
       if (isWaiting) await acceptChat(open);
       isWaiting = false;
       await pushMessage({ cr_idx: room.cr_idx, exc_mb_idx: online, msg });
     },
     write: (id, message) => documents.set(room.room_id, id, message),
     now: timestamp,
-    onRefused: (error) =>
-      flash(isUnreachable(error) ? "메시지를 보내지 못했습니다." : messageOf(error)),
+    onRefused(error) {
+      // Whoever uses the phone now is not told.
+      if (isHere()) flash(isUnreachable(error) ? "메시지를 보내지 못했습니다." : messageOf(error));
+    },
   });
 
   return {

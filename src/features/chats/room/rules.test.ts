@@ -1,10 +1,9 @@
 import { expect, test } from "vitest";
 
+import { membersAfter, sortedMembers } from "../members";
 import type { ChatMember, ChatMessage } from "../records";
 import { parseMessage } from "./display";
 import { beginsDay, beginsGroup, showsTime } from "./groups";
-import { membersAfter } from "./membersAfter";
-import { sortedMembers } from "./sortedMembers";
 
 const at = (time: string, mb_idx = "1", notify?: ChatMessage["notify"]) => ({
   msg: "",

@@ -4,11 +4,11 @@ import { useEffect, useState, useSyncExternalStore } from "react";
 import { documents } from "@/platform/documents";
 import { presence } from "@/platform/presence";
 
+import { membersAfter } from "../members";
 import { writeReadMark, type OpenRoom } from "../queries";
 import type { ChatMember } from "../records";
 import { millisOf, timestamp, twoWeekFloor } from "../times";
 import { createConversation } from "./conversation";
-import { membersAfter } from "./membersAfter";
 import { deskOf } from "./outboxes";
 
 /** An open room: its messages as they come, what is on its way, and the member's read mark. */
@@ -56,7 +56,9 @@ export function useConversation(
   const newest = messages[0]?.data.timestamp ?? 0;
   useEffect(() => {
     if (state !== "open") return;
-    void writeReadMark(member_idx, room_id, { lastest: Math.max(openedAt, newest + 1) });
+    const lastest = Math.max(openedAt, newest + 1);
+    // The next message moves it again.
+    writeReadMark(member_idx, room_id, { lastest }).catch(() => undefined);
   }, [state, newest, openedAt, member_idx, room_id]);
 
   const isWhole = state === "open" && !hasMore;

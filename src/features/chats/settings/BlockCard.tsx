@@ -13,6 +13,8 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 import { setBlocked } from "../member/blockMember";
 import { ChatQuestion } from "../member/ChatQuestion";
+import { NameLine } from "../member/NameLine";
+import { bothNames } from "../member/popupMember";
 
 export interface BlockedMember {
   member_idx: string;
@@ -25,7 +27,7 @@ export function BlockCard({ block: member }: { block: BlockedMember }) {
   const [isBlocked, setIsBlocked] = useState(true);
   const release = useRef<SwitchingModalHandle>(null);
   const block = useRef<SwitchingModalHandle>(null);
-  const name = `${member.nick_name}(${member.member_name})`;
+  const name = bothNames(member);
 
   async function resolve(next: boolean) {
     (next ? block : release).current?.setVisible(false);
@@ -42,12 +44,9 @@ export function BlockCard({ block: member }: { block: BlockedMember }) {
   return (
     <View style={classes("h-80 mt-30 flex-row align-center gap-20")}>
       <Picture source={picture(member)} style={classes("w-80 h-80 rounded-40")} />
-      <Base size={26} numberOfLines={1} style={classes("flex")}>
-        <Base size={26} isBold>
-          {member.nick_name}
-        </Base>
-        {`(${member.member_name})`}
-      </Base>
+      <View style={classes("flex")}>
+        <NameLine member={member} />
+      </View>
       <ScaleButton
         onPress={() => (isBlocked ? release : block).current?.setVisible(true)}
         hitSlop={8}

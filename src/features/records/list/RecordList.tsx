@@ -58,7 +58,7 @@ export function RecordList({ records, years, year, changeYear, onRefresh }: Reco
               items={years.map((value) => ({ label: value, value }))}
               value={year}
               onChange={changeYear}
-              style={{ input: classes("w-160 h-90 pl-20 border-none") }}
+              style={{ input: classes("w-160 h-90 pl-20 border-bottom-0") }}
             />
           </View>
         }

@@ -37,7 +37,7 @@ export default function RecordsIndex() {
             <Tabs
               // Where the tabs have changed, the selected one stands at another place.
               key={tabs.map(({ id }) => id).join()}
-              containerStyles={classes("mx-0 px-0 border-none")}
+              containerStyles={classes("mx-0 px-0 border-bottom-0")}
               tabStyles={classes("mx-0 px-30")}
               onChange={(index) => setFilterBy(tabs[index]?.id ?? "all")}
             >

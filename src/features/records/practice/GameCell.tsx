@@ -147,13 +147,17 @@ function ScoreField({ ref, name, text, onChange, onFocus, onNext, onPrevious }: 
       keyboardType="number-pad"
       returnKeyType="next"
       submitBehavior="submit"
-      selectTextOnFocus
+      // A browser selects a moment later: in an empty field, that would catch the first digit.
+      selectTextOnFocus={text !== ""}
       maxLength={3}
       value={text}
       onChangeText={type}
       onSubmitEditing={onNext}
-      onKeyPress={({ nativeEvent }) => {
-        if (nativeEvent.key === "Backspace" && text === "") onPrevious();
+      onKeyPress={(event) => {
+        if (event.nativeEvent.key !== "Backspace" || text !== "") return;
+        // A browser would go on to delete in the field that has the focus by then.
+        event.preventDefault();
+        onPrevious();
       }}
       onFocus={() => {
         setFocused(true);

@@ -74,7 +74,7 @@ export function PracticeForm({ initial, pgr_seq, center, from }: PracticeFormPro
   function save() {
     const isTyped = entry.mode === "general";
     const fields = form.getValues();
-    saving.mutate(isTyped ? typedPractice(fields) : lanePractice(fields), {
+    saving.mutate(isTyped ? typedPractice(fields) : lanePractice(fields, !pgr_seq), {
       onSuccess() {
         void haptics.notification("success");
         flash(pgr_seq ? "기록이 변경되었습니다." : "기록이 등록되었습니다.");

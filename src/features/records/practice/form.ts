@@ -128,9 +128,13 @@ export function typedPractice({ record, ...fields }: PracticeFields) {
   };
 }
 
-/** The body of a save with games of the lane machines. */
-export const lanePractice = ({ record: _, lane: __, ...fields }: PracticeFields) => ({
-  ...fields,
-  is_lps: "T",
-  is_lps_data: fields.lpsData.length > 0 ? "T" : "F",
-});
+/** The body of a save with games of the lane machines. The hours searched stay those of the first save. */
+export function lanePractice(fields: PracticeFields, isNew: boolean) {
+  const { record: _, lane: __, intime, endtime, ...kept } = fields;
+  return {
+    ...kept,
+    ...(isNew && { intime, endtime }),
+    is_lps: "T",
+    is_lps_data: kept.lpsData.length > 0 ? "T" : "F",
+  };
+}

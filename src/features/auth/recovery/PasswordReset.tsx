@@ -1,12 +1,12 @@
 import { useState } from "react";
-import { KeyboardAvoidingView, Platform, ScrollView } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { ScrollView } from "react-native";
 
 import { failureOf, messageOf } from "@/core/api/client";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
-import { classes, vw } from "@/core/styles";
+import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
+import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
 import { CloseModal } from "@/ui/modals/CloseModal";
 
@@ -19,7 +19,6 @@ const toLogin = () => navigate(["AuthNavigation", "Login"]);
 
 /** A new password for a member who is certified as the owner of the account, or reads its mails. */
 export default function PasswordReset() {
-  const { top } = useSafeAreaInsets();
   const [email, setEmail] = useState("");
   const [passwordKey, setPasswordKey] = useState("");
   const [isVisible, setIsVisible] = useState(false);
@@ -44,12 +43,7 @@ export default function PasswordReset() {
   }
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS === "ios"}
-      keyboardVerticalOffset={vw(100) + top}
-      style={classes("flex")}
-    >
+    <AboveKeyboard>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[classes("justify-center px-60 py-40"), { flexGrow: 1 }]}
@@ -78,6 +72,6 @@ export default function PasswordReset() {
         <Base size={30}>비밀번호 재설정 메일이</Base>
         <Base size={30}>발송되었습니다.</Base>
       </CloseModal>
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }

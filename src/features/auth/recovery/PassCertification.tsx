@@ -7,13 +7,13 @@ import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 
 import { AuthField } from "../AuthField";
+import { CertificationModal } from "../CertificationModal";
 import { FormButton } from "../FormButton";
 import { fetchIdentity, findAccount } from "../queries";
 import type { IdentityRecord } from "../records";
 import { emailRules } from "../rules";
 import { useLateFocus } from "../useLateFocus";
 import { usePending } from "../usePending";
-import { CertificationModal } from "./CertificationModal";
 
 interface PassCertificationProps {
   /** Gets who was certified, for the account of this e-mail. */

@@ -1,14 +1,15 @@
 import { useRef, useState } from "react";
 import { useForm } from "react-hook-form";
-import { KeyboardAvoidingView, Platform, ScrollView, View } from "react-native";
+import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { wasAnswered } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
-import { classes, vw } from "@/core/styles";
+import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
+import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
 import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
 import type { PickerHandle } from "@/ui/fields/SelectField";
@@ -45,7 +46,7 @@ const nothing: AccountOwner = {
 
 /** Tells a member with which e-mail the account was made. */
 export default function FindEmail() {
-  const { top, bottom } = useSafeAreaInsets();
+  const { bottom } = useSafeAreaInsets();
   const { control, formState, handleSubmit } = useForm({
     mode: "onChange",
     defaultValues: nothing,
@@ -72,12 +73,7 @@ export default function FindEmail() {
   const toLogin = () => navigate(["AuthNavigation", "Login"]);
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS === "ios"}
-      keyboardVerticalOffset={vw(100) + top}
-      style={classes("flex")}
-    >
+    <AboveKeyboard>
       <ScrollView
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={classes("px-60 py-60 gap-30")}
@@ -195,6 +191,6 @@ export default function FindEmail() {
         cancelable={false}
         withLogoMessage="등록된 회원정보가 없습니다."
       />
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }

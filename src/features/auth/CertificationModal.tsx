@@ -61,6 +61,7 @@ export function CertificationModal({
             </View>
           }
           onResult={({ success, imp_uid, error_msg }) => {
+            setAsking(false);
             if (success === "true") getCertificationData(String(imp_uid));
             else flash(error_msg);
             cancel?.();

@@ -1,4 +1,3 @@
-import type { ReactNode } from "react";
 import { View } from "react-native";
 
 import { classes } from "@/core/styles";
@@ -7,20 +6,23 @@ import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { type PopupMember, shownName } from "./popupMember";
+import { NameLine } from "./NameLine";
+import type { PopupMember } from "./popupMember";
 
-interface MemberCardProps {
+interface PopupCardProps {
   member: PopupMember;
   actions: { text: string; onPress: () => void }[];
 }
 
 /** Who it is, and what can be done. */
-export function MemberCard({ member, actions }: MemberCardProps) {
+export function PopupCard({ member, actions }: PopupCardProps) {
   return (
     <View>
       <View style={classes("align-center pt-40 pb-30 px-24 gap-20")}>
         <Picture source={picture(member)} style={classes("w-110 h-110 rounded-55")} />
-        <NameLine member={member} />
+        <View style={classes("nh-34")}>
+          <NameLine member={member} />
+        </View>
       </View>
       {actions.map(({ text, onPress }) => (
         <ScaleButton
@@ -32,16 +34,5 @@ export function MemberCard({ member, actions }: MemberCardProps) {
         </ScaleButton>
       ))}
     </View>
-  );
-}
-
-function NameLine({ member }: { member: PopupMember }): ReactNode {
-  return (
-    <Base size={26} numberOfLines={1} wordBreak style={classes("nh-34")}>
-      <Base size={26} isBold>
-        {shownName(member)}
-      </Base>
-      {member.member_name ? `(${member.member_name})` : ""}
-    </Base>
   );
 }
