@@ -2,7 +2,12 @@ import { expect, test } from "vitest";
 
 import { people } from "../../auth/demo.ts";
 import { places } from "../../centers/demo.ts";
+import { shift } from "../../clock.ts";
 import { startBench } from "../../testing/bench.ts";
+
+interface Found {
+  data: { sidx: string; intime: string }[];
+}
 
 test("a member's practices are kept as typed, or as the lane machine marked them", async () => {
   await using bench = await startBench();

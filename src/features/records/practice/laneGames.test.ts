@@ -19,17 +19,16 @@ test.each([
   expect(readGame({ ...found, v_data, s_data })).toMatchObject({ frames, scores });
 });
 
-const game = (sidx: number | string) => ({ sidx });
-const many = Array.from({ length: 24 }, (_, index) => game(index + 1));
+const games = (...ids: (number | string)[]) => ids.map((sidx) => ({ sidx }));
+const most = Array.from({ length: 24 }, (_, index) => index + 1);
 
+// Games 1 and 2 began at the same time.
 test.each([
-  ["the first of a time", [game(9)], game(1), [game(9), game(1)]],
-  ["another one of that time", [game(1), game(9)], game(2), [game(9), game(2)]],
-  ["the picked one again, whose id came as text", [game("1"), game(9)], game(1), [game(9)]],
-  ["one too many", many.slice(), game(99), many],
-  ["one of 24", many.slice(), game(1), many.slice(1)],
-])("a tap on %s", (_, picked, tapped, left) => {
-  const group = tapped.sidx === 99 ? [game(1), tapped] : [game(1), game(2)];
-  const expected = tapped.sidx === 1 && picked.length === 24 ? many.slice(2) : left;
-  expect(pick(picked, tapped, group)).toEqual(expected);
+  ["the first of a time", games(9), 1, games(9, 1)],
+  ["the other one of that time", games(1, 9), 2, games(9, 2)],
+  ["the picked one again, whose id came as text", games("1", 9), 1, games(9)],
+  ["another one with 24 picked", games(...most.slice(1), 25), 1, games(...most.slice(1), 25)],
+  ["a picked one of 24", games(...most.slice(1), 25), 2, games(...most.slice(2), 25)],
+])("a tap on %s", (_, picked, sidx, left) => {
+  expect(pick(picked, { sidx }, games(1, 2))).toEqual(left);
 });
