@@ -110,7 +110,7 @@ journey(
     await app.see("넷");
     await other.see("셋");
     await write(other, "다섯");
-    await app.see("다섯");
+    await app.see(/^다섯$/);
 
     const order = ["하나", "넷", "둘", "셋", "다섯"];
     expect((await said(server, room)).slice(before).map(({ msg }) => msg)).toEqual(order);

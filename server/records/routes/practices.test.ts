@@ -48,22 +48,18 @@ test("a member's practices are kept as typed, or as the lane machine marked them
     expect((await save("update", { pgr_seq, ...practice }, login)).status).toBeGreaterThan(399);
   expect(await info()).toMatchObject({ game_count: 2 });
 
-  const place = { center_idx: places.home, game_date };
-  const search = async (more: object) =>
-    (
-      await bench.api<{ data: { sidx: string; intime: string }[] }>(
-        "lps/list",
-        { ...place, lane: 7, ...more },
-        token,
-      )
-    ).body.data;
+  // The member was there two days ago, from ten past eight on.
+  const visit = { center_idx: places.home, game_date: shift(game_date, { days: -2 }), lane: "11" };
+  const search = async (more: object) => {
+    const answer = await bench.api<Found>("lps/list", { ...visit, ...more }, token);
+    return answer.body.data;
+  };
   const found = await search({ bname: "김하늘" });
-  expect(found).toHaveLength(4);
-  expect(await search({ bname: "" })).toHaveLength(8);
-  const [, second, third] = found.map(({ intime }) => intime);
-  expect(await search({ bname: "김하늘", intime: second, endtime: third })).toHaveLength(2);
-  // The hours before midnight and after it: all but what lies between.
-  expect(await search({ bname: "김하늘", intime: third, endtime: second })).toHaveLength(4);
+  expect(found.map(({ intime }) => intime)).toEqual(["20:10", "20:35", "21:00", "21:25"]);
+  expect(await search({ bname: "" })).toEqual(found);
+  expect(await search({ bname: "이민준" })).toEqual([]);
+  expect(await search({ intime: "20:30", endtime: "21:10" })).toEqual(found.slice(1, 3));
+  expect(await search({ intime: "21:00", endtime: "01:00" })).toEqual(found.slice(2));
 
   // Without its centre, and with the scores that the machine says.
   const [game] = found;

@@ -1,11 +1,18 @@
+import type { StyleProp, TextStyle } from "react-native";
+
 import { Base } from "@/ui/Base";
 
 import { type PopupMember, shownName } from "./popupMember";
 
+interface NameLineProps {
+  member: PopupMember;
+  style?: StyleProp<TextStyle>;
+}
+
 /** What a member is called here, and in brackets the real name. */
-export function NameLine({ member }: { member: PopupMember }) {
+export function NameLine({ member, style }: NameLineProps) {
   return (
-    <Base size={26} numberOfLines={1} wordBreak>
+    <Base size={26} numberOfLines={1} wordBreak style={style}>
       <Base size={26} isBold>
         {shownName(member)}
       </Base>

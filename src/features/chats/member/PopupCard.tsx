@@ -20,9 +20,7 @@ export function PopupCard({ member, actions }: PopupCardProps) {
     <View>
       <View style={classes("align-center pt-40 pb-30 px-24 gap-20")}>
         <Picture source={picture(member)} style={classes("w-110 h-110 rounded-55")} />
-        <View style={classes("nh-34")}>
-          <NameLine member={member} />
-        </View>
+        <NameLine member={member} style={classes("nh-34")} />
       </View>
       {actions.map(({ text, onPress }) => (
         <ScaleButton

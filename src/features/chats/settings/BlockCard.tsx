@@ -44,9 +44,7 @@ export function BlockCard({ block: member }: { block: BlockedMember }) {
   return (
     <View style={classes("h-80 mt-30 flex-row align-center gap-20")}>
       <Picture source={picture(member)} style={classes("w-80 h-80 rounded-40")} />
-      <View style={classes("flex")}>
-        <NameLine member={member} />
-      </View>
+      <NameLine member={member} style={classes("flex")} />
       <ScaleButton
         onPress={() => (isBlocked ? release : block).current?.setVisible(true)}
         hitSlop={8}

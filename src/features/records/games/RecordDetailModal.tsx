@@ -18,7 +18,7 @@ import { ScaleButton, type ScaleButtonProps } from "@/ui/ScaleButton";
 import type { ScoreRecord } from "../records";
 import { useRemoveLaneGames } from "./queries";
 import { RecordSheet } from "./RecordSheet";
-import { shareWithClub, uploadPicture } from "./shareWithClub";
+import { uploadPicture, useShareWithClub } from "./shareWithClub";
 
 export type RecordDetailHandle = Pick<ModalHandle, "setVisible">;
 
@@ -41,6 +41,7 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
   const viewShot = useRef<View>(null);
   const [sharing, setSharing] = useState(false);
   const [shareImageURI, setShareImageURI] = useState<string>();
+  const sending = useShareWithClub();
   const removal = useRemoveLaneGames();
 
   useImperativeHandle(ref, () => ({
@@ -52,9 +53,13 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
 
   /** Runs once the whole sheet has been laid out beside the one on the screen. */
   async function capture() {
+    const sheet = viewShot.current;
     try {
       const picture = await captures.take(viewShot, { format: "png", result: "data" });
-      setShareImageURI(await uploadPicture(picture));
+      const path = await uploadPicture(picture);
+      // Closed in the meantime: another record, of another club, may be open by now.
+      if (viewShot.current !== sheet) return;
+      setShareImageURI(path);
       recordDetailModal.current?.switch(shareRecordModal.current);
     } catch (error) {
       flash(messageOf(error));
@@ -62,17 +67,18 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
     setSharing(false);
   }
 
-  async function shareByChat() {
-    if (sharing || !shareImageURI) return;
-    setSharing(true);
-    try {
-      await shareWithClub(club_idx, shareImageURI);
-      flash(`${club_name} 채팅방에 전송했습니다.`);
-      shareRecordModal.current?.setVisible(false);
-    } catch (error) {
-      flash(messageOf(error));
-    }
-    setSharing(false);
+  function shareByChat() {
+    if (sending.isPending || !shareImageURI) return;
+    sending.mutate(
+      { club_idx, image: shareImageURI },
+      {
+        onSuccess() {
+          flash(`${club_name} 채팅방에 전송했습니다.`);
+          shareRecordModal.current?.setVisible(false);
+        },
+        onError: (error) => flash(messageOf(error)),
+      },
+    );
   }
 
   function removeLps() {
@@ -98,6 +104,7 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
       <Modal
         ref={recordDetailModal}
         label="기록 상세"
+        onModalHide={() => setSharing(false)}
         bodyStyles={classes("w-680 rounded-20")}
         header={
           isMyClub && (
@@ -162,8 +169,8 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
       </Question>
       <Question
         ref={shareRecordModal}
-        accept={() => void shareByChat()}
-        acceptText={sharing ? "전송 중" : "확인"}
+        accept={shareByChat}
+        acceptText={sending.isPending ? "전송 중" : "확인"}
         lines={["클럽채팅방에", "자동기록 이미지를", "전송합니다."]}
       >
         {club_name}

@@ -1,3 +1,5 @@
+import { useMutation } from "@tanstack/react-query";
+
 import { type ApiBody, apiClient } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { documents } from "@/platform/documents";
@@ -8,10 +10,12 @@ export async function uploadPicture(file: string): Promise<string | undefined> {
   return (await apiClient.post<{ aPath: string[] }>("upload/run", body)).aPath[0];
 }
 
+/** Puts a picture of the image host into a club's chat room, in the member's name. */
+export const useShareWithClub = () => useMutation({ mutationFn: shareWithClub });
+
 type Room = { room_id: string; cr_idx: string };
 
-/** Puts a picture of the image host into a club's chat room, in the member's name. */
-export async function shareWithClub(club_idx: string, image: string): Promise<void> {
+async function shareWithClub({ club_idx, image }: { club_idx: string; image: string }) {
   const { data, params } = await apiClient.post<
     ApiBody<{ room_info?: Room }, { member_idx: string }>
   >("chat/info", { club_idx });

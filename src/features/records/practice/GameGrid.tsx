@@ -1,15 +1,13 @@
 import { useRef, useState } from "react";
-import { type UseFormReturn, useWatch } from "react-hook-form";
+import type { UseFormReturn } from "react-hook-form";
 import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
 import { Switch } from "@/ui/switches/Switch";
 
-import { isHigh } from "../score";
-import { mostGames, type PracticeFields, totalOf } from "./form";
+import { mostGames, type PracticeFields } from "./form";
 import { GameCell, type GameCellHandle, type Mark } from "./GameCell";
 
 interface GameGridProps {
@@ -31,7 +29,6 @@ export function GameGrid({ form, onFocus }: GameGridProps) {
   return (
     <View>
       <View style={classes("flex-row align-center justify-flex-end gap-24 h-80 mb-12")}>
-        <Total form={form} />
         {marks.map(({ mark, name }) => (
           <View key={mark} style={classes("flex-row align-center gap-12")}>
             <Base size={26}>{name}</Base>
@@ -62,22 +59,6 @@ export function GameGrid({ form, onFocus }: GameGridProps) {
           />
         ))}
       </View>
-    </View>
-  );
-}
-
-function Total({ form }: { form: UseFormReturn<PracticeFields> }) {
-  const scores = useWatch({ control: form.control, name: "record.score" });
-  const { count, sum, average } = totalOf(scores);
-  if (count === 0) return null;
-  return (
-    <View aria-live="polite" style={classes("mr-auto flex-row align-flex-end gap-12")}>
-      <Base size={44} isBold color={isHigh(average) ? palette.red : palette.black}>
-        {average.toFixed(1)}
-      </Base>
-      <Base size={24} color={palette.stone700} style={classes("mb-6")}>
-        합계 {KrCurrency(sum)}
-      </Base>
     </View>
   );
 }

@@ -83,16 +83,12 @@ export function fieldsOf(practice: PracticeRecord): PracticeFields {
 
 const pinsOf = (score: string | undefined) => Number(score) || 0;
 
-/** What the typed scores come to so far. */
-export function totalOf(scores: PracticeFields["record"]["score"]) {
-  const played = scores.map(pinsOf).filter((pins) => pins > 0 && pins <= highestScore);
-  const sum = played.reduce((total, pins) => total + pins, 0);
-  return { count: played.length, sum, average: played.length && sum / played.length };
-}
+const countPlayed = (scores: PracticeFields["record"]["score"]) =>
+  scores.map(pinsOf).filter((pins) => pins > 0 && pins <= highestScore).length;
 
 /** Typed games can be saved from the first one on. */
 export const hasTypedGames = ({ score }: PracticeFields["record"]) =>
-  Boolean(score[0]) && totalOf(score).count > 0;
+  Boolean(score[0]) && countPlayed(score) > 0;
 
 /** Whether no digit can follow: then the next game is next. */
 export const isWholeScore = (text: string) => text.length >= 3 || Number(text) * 10 > highestScore;
@@ -123,7 +119,7 @@ export function typedPractice({ record, ...fields }: PracticeFields) {
         [`game${game.number}_is_perfect`, game.perfect],
       ]),
     ),
-    game_count: totalOf(score).count,
+    game_count: countPlayed(score),
     is_lps: "F",
   };
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { View } from "react-native";
@@ -60,7 +61,8 @@ export default function MyRecordSummary({ navigation, route }: RootScreenProps<"
     },
     onError(failure) {
       flash(messageOf(failure));
-      closeModalAndBack();
+      // Whoever has left by then is not sent back once more.
+      if (navigation.isFocused()) closeModalAndBack();
     },
   });
   function requestPaid() {
@@ -77,12 +79,13 @@ export default function MyRecordSummary({ navigation, route }: RootScreenProps<"
     if (ownId) dispatch(getBluePinInfo());
   }, [dispatch, ownId, memberId]);
 
+  const isFocused = useIsFocused();
   useEffect(() => {
     // An expired login says nothing, and leads to the sign-in by itself.
-    if (!error || hasNotice || messageOf(error) === undefined) return;
+    if (!isFocused || !error || hasNotice || messageOf(error) === undefined) return;
     flash(refusal);
     leave(navigation);
-  }, [error, hasNotice, refusal, navigation]);
+  }, [isFocused, error, hasNotice, refusal, navigation]);
 
   useEffect(() => {
     if (other.error) flash(NO_MEMBER);

@@ -84,7 +84,7 @@ function Ball({ light, shade }: Tint) {
       aria-hidden
       width="100%"
       height="100%"
-      viewBox="0 0 148 148"
+      viewBox="-1 -1 150 150"
       style={classes("position-absolute")}
     >
       <Defs>

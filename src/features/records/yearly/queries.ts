@@ -30,9 +30,9 @@ export function usePaidInfo(memberId: number | undefined, enabled: boolean) {
     queryKey: key("paid", memberId),
     queryFn: () => apiGetPaidInfo(memberId),
     enabled,
-    // Every opening of the diary is a question of its own.
+    // Every opening of the diary is a question of its own, and the only one until it is closed.
     gcTime: 0,
-    refetchOnWindowFocus: false,
+    staleTime: Infinity,
   });
 }
 
