@@ -60,8 +60,12 @@ export async function spreadSharedCode(build: string): Promise<void> {
       }),
   );
 
+  // A screen that is part of another one as well has no file of its own: the start must have it.
+  const start = await read(names.find((name) => name.startsWith("index-")) ?? sharedName);
+  const always = needsOf(modulesOf(start), shared);
+
   const users = (id: string) => screens.filter(({ needs }) => needs.has(id)).length;
-  const stays = (id: string) => users(id) > screens.length * sharedByMany;
+  const stays = (id: string) => always.has(id) || users(id) > screens.length * sharedByMany;
   const textOf = (ids: Iterable<string>) =>
     [...ids].map((id) => shared.get(id)?.text.trimEnd()).join("\n");
 

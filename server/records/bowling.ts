@@ -1,6 +1,6 @@
 import { createRandom, type Random } from "../random.ts";
 import { insert } from "../store.ts";
-import { type Game, machineGames } from "./scores.ts";
+import { type Game, type LaneGame, machineGames } from "./scores.ts";
 import { finalScore, totalsOf } from "./tenpin.ts";
 
 /** Lets the members of the demo community bowl, frame by frame: marks, totals and scores agree. */
@@ -60,15 +60,7 @@ const totals = (marks: string) => totalsOf(marks).join(" ");
 export const asGames = (games: string[]): Game[] =>
   machineGames(games.map((marks) => ({ marks, totals: totals(marks) })));
 
-interface Night {
-  center_id: number;
-  lane: number;
-  played_on: string;
-  /** "19:30" */
-  start_time: string;
-  player_name: string;
-  mode: "OPEN" | "LEAGUE";
-}
+type Night = Omit<LaneGame, "id" | "marks" | "totals" | "score">;
 
 /** What the lane machine of a center reports of somebody's games, one after the other. */
 export function reportLaneGames(night: Night, games: string[], minutes = 25): number[] {

@@ -63,9 +63,10 @@ class ScreenBoundary extends Component<BoundaryProps, { hasFailed: boolean }> {
   }
 }
 
-/** A screen whose code loads when it first opens. */
+/** A screen whose code loads when it first opens; `Waiting` stands there until then. */
 export function lazyScreen<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
+  Waiting: ComponentType = SlowLoading,
 ): ComponentType<Props> {
   let Screen = lazy(load);
   return function LazyScreen(props: Props) {
@@ -77,7 +78,7 @@ export function lazyScreen<Props extends object>(
     }
     return (
       <ScreenBoundary key={attempt} retry={retry}>
-        <Suspense fallback={<SlowLoading />}>
+        <Suspense fallback={<Waiting />}>
           <Screen {...props} />
         </Suspense>
       </ScreenBoundary>

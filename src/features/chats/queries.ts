@@ -46,7 +46,8 @@ async function openRoom(key: RoomKey): Promise<OpenRoom | null> {
 export function useRoom(key: RoomKey, enabled: boolean) {
   const queryClient = useQueryClient();
   const queryKey = ["chats", "room", key];
-  const query = useQuery({ queryKey, queryFn: () => openRoom(key), enabled });
+  // Asked anew at each opening: the member may have left since, or come back without the past.
+  const query = useQuery({ queryKey, queryFn: () => openRoom(key), enabled, gcTime: 0 });
 
   function changeMembers(change: (members: ChatMember[]) => ChatMember[]): void {
     queryClient.setQueryData<OpenRoom | null>(queryKey, (held) => {

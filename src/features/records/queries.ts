@@ -1,9 +1,10 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 
-import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
+import { type ApiBody, apiClient, apiClientV2, messageOf } from "@/core/api/client";
 import { useFriends } from "@/core/friends/ContextStore";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
+import { flash } from "@/core/utils/flash";
 
 import type {
   MemberInfo,
@@ -124,10 +125,19 @@ export function useOwnPractices(memberId: number | undefined) {
   });
 }
 
+/** Says how it went, wherever the member is by then. */
 export function useDeletePractice() {
   return useMutation({
     mutationFn: (pgr_seq: string) => apiClient.post("my/practice/delete", { pgr_seq, is_del: "T" }),
-    onSuccess: () => void refreshRecords(),
+    onSuccess(_, pgr_seq) {
+      flash("삭제되었습니다.");
+      // Gone at once, not only with the next answer.
+      queryClient.setQueriesData<ScoreRecord[]>({ queryKey: MY_QUERY_KEYS.lists }, (records) =>
+        records?.filter((record) => record.pgr_seq !== pgr_seq),
+      );
+      void refreshRecords();
+    },
+    onError: (error) => flash(messageOf(error)),
   });
 }
 

@@ -1,14 +1,9 @@
 import type { RootRoutes } from "@/core/navigation/rootRoute";
 import { lazyScreen } from "@/ui/lazyScreen";
 
-type Id = number | string;
+import type { Center } from "./practice/records";
 
-/** A centre that the centre picker hands back to the practice form. */
-interface PickedCenter {
-  center_idx: Id;
-  center_name: string;
-  is_lps: "T" | "F";
-}
+type Id = number | string;
 
 declare global {
   namespace ReactNavigation {
@@ -17,9 +12,9 @@ declare global {
       MembersShow: { member_idx: Id } | undefined;
       CentersRecordsIndex: { member_idx: Id };
       RecordsIndex: undefined;
-      /** "soloRegist": opened to enter a solo contest with the new record. */
-      PracticesCreate: { from?: "soloRegist"; center?: PickedCenter } | undefined;
-      PracticesEdit: { pgr_seq: Id; center?: PickedCenter };
+      /** The centre is the one that the centre picker hands back. "soloRegist": opened to enter a solo contest with the new record. */
+      PracticesCreate: { from?: "soloRegist"; center?: Center } | undefined;
+      PracticesEdit: { pgr_seq: Id; center?: Center };
       /** Without an id, the signed-in member's own diary. */
       MyRecordSummary: { memberId?: Id } | undefined;
     }

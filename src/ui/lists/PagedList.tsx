@@ -2,10 +2,10 @@ import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flas
 import type { ReactElement, Ref } from "react";
 import { View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { classes, vw } from "@/core/styles";
 
 import { Loader } from "../loading/Loader";
+import { FailedNotice } from "./FailedNotice";
 import { ListNotice } from "./ListNotice";
 import { ListSkeleton } from "./ListSkeleton";
 import { RefreshControl } from "./RefreshControl";
@@ -43,12 +43,7 @@ export function PagedList<Row>({
 }: PagedListProps<Row>) {
   function instead() {
     if (list.state === "loading") return skeleton;
-    if (list.state === "failed")
-      return (
-        <ListNotice kind="failed" onRetry={list.pull}>
-          {messageOf(list.error) ?? "불러오지 못했습니다."}
-        </ListNotice>
-      );
+    if (list.state === "failed") return <FailedNotice error={list.error} onRetry={list.pull} />;
     if (list.state === "empty")
       return typeof empty === "string" ? <ListNotice kind="empty">{empty}</ListNotice> : empty;
     return null;

@@ -3,6 +3,7 @@ import {
   type DrawerNavigationOptions,
   type DrawerNavigationProp,
 } from "@react-navigation/drawer";
+import { useIsFocused } from "@react-navigation/native";
 import { StatusBar } from "expo-status-bar";
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, View } from "react-native";
@@ -53,12 +54,13 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
   const open = room.data;
   useReadedBelow(props, open?.room.cr_idx);
 
-  const isGuest = auth.state === "guest";
+  // Not while it waits below another screen, which has its own way to treat guests.
+  const isForGuest = useIsFocused() && auth.state === "guest";
   useEffect(() => {
-    if (!isGuest) return;
+    if (!isForGuest) return;
     flash("로그인 후에 이용 가능합니다.");
     replace("AuthNavigation");
-  }, [isGuest]);
+  }, [isForGuest]);
 
   const isMissing = open === null;
   useEffect(() => {

@@ -12,16 +12,16 @@ export function AnimatedTierIcon({ tier }: { tier?: TierLabel }) {
   );
 }
 
-const at = (translateY: number) => ({ transform: [{ translateY }] });
-
+/** One animation for all of it, as a browser moves only a single one without the app's own thread. */
 const floating: CSSAnimationProperties = {
-  animationName: [
-    { from: at(0), to: at(3) },
-    { from: at(3), to: at(-3) },
-  ],
+  animationName: {
+    from: { transform: [{ translateY: -3 }] },
+    to: { transform: [{ translateY: 3 }] },
+  },
   animationDuration: "1800ms",
-  animationDelay: [0, "1800ms"],
+  // Begins halfway, where the figure rests.
+  animationDelay: "-900ms",
   animationTimingFunction: "linear",
-  animationIterationCount: [1, "infinite"],
-  animationDirection: ["normal", "alternate"],
+  animationIterationCount: "infinite",
+  animationDirection: "alternate",
 };

@@ -1,16 +1,15 @@
 import { useRef, useState } from "react";
 import { FlatList, View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { navigate } from "@/core/navigation/navigate";
 import { useUser } from "@/core/session/useAuth";
-import { classes, vw } from "@/core/styles";
+import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
-import { ListNotice } from "@/ui/lists/ListNotice";
-import { SkeletonBlock } from "@/ui/loading/SkeletonBlock";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ScaleButton } from "@/ui/ScaleButton";
 
+import { CardsSkeleton } from "../CardsSkeleton";
 import type { ScoreRecord } from "../records";
 import { Chart } from "./Chart";
 import { MyRecordCard } from "./MyRecordCard";
@@ -50,12 +49,10 @@ export function MyRecords(filter: RecordFilter) {
               </View>
             )}
             {failed[0] && (
-              <ListNotice
-                kind="failed"
+              <FailedNotice
+                error={failed[0].error}
                 onRetry={() => failed.forEach(({ refetch }) => void refetch())}
-              >
-                {messageOf(failed[0].error) ?? "불러오지 못했습니다."}
-              </ListNotice>
+              />
             )}
             {isOwn && records.length > 0 && (
               <ScaleButton
@@ -84,15 +81,7 @@ export function MyRecords(filter: RecordFilter) {
             }}
           />
         )}
-        ListEmptyComponent={
-          list.isPending ? (
-            <View aria-busy style={classes("mx-30 gap-24")}>
-              {[1, 2, 3].map((row) => (
-                <SkeletonBlock key={row} width={vw(660)} height={vw(236)} />
-              ))}
-            </View>
-          ) : null
-        }
+        ListEmptyComponent={list.isPending ? <CardsSkeleton height={236} /> : null}
       />
       <RecordDetailModal ref={detail} game={chosen} />
       <PracticeSheet

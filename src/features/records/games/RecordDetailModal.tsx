@@ -8,13 +8,13 @@ import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { captures } from "@/platform/captures";
 import { Base } from "@/ui/Base";
-import { Logo } from "@/ui/icons/drawings";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { AcceptModal, type AcceptModalProps } from "@/ui/modals/AcceptModal";
 import { Modal } from "@/ui/modals/Modal";
 import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton, type ScaleButtonProps } from "@/ui/ScaleButton";
 
+import { LogoNotice } from "../LogoNotice";
 import type { ScoreRecord } from "../records";
 import { useRemoveLaneGames } from "./queries";
 import { RecordSheet } from "./RecordSheet";
@@ -215,22 +215,11 @@ function Question({ lines, children, ...modal }: QuestionProps) {
       cancelTextColor={palette.white}
       bodyStyles={classes("rounded-20")}
     >
-      <View style={classes("align-flex-end pt-30 px-30")}>
-        <Logo width={vw(110)} />
-      </View>
-      <View style={classes("align-center gap-24 pt-36 pb-60 px-30")}>
-        <View>
-          <View style={classes("position-absolute left-n10 right-n10 bottom-2 h-24 bg-pink")} />
-          {lines.map((line) => (
-            <Base key={line} size={40} isBold style={classes("text-center lh-54")}>
-              {line}
-            </Base>
-          ))}
-        </View>
+      <LogoNotice lines={lines}>
         <Base size={26} isBold color={palette.blue} style={classes("text-center")}>
           {children}
         </Base>
-      </View>
+      </LogoNotice>
     </AcceptModal>
   );
 }

@@ -1,25 +1,20 @@
 import { FlashList } from "@shopify/flash-list";
 import { View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { classes, vw } from "@/core/styles";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListNotice } from "@/ui/lists/ListNotice";
 
+import { CardsSkeleton } from "../CardsSkeleton";
 import { CenterRecordCard } from "../member/CenterRecordCard";
-import { CardsSkeleton } from "./CardsSkeleton";
 import { useCentersPlayed } from "./queries";
 
 /** Every centre where a member played. */
 export default function CentersRecordsIndex({ route }: RootScreenProps<"CentersRecordsIndex">) {
   const { data: centers, error, refetch } = useCentersPlayed(Number(route.params.member_idx));
 
-  if (!centers && error)
-    return (
-      <ListNotice kind="failed" onRetry={() => void refetch()}>
-        {messageOf(error) ?? "불러오지 못했습니다."}
-      </ListNotice>
-    );
+  if (!centers && error) return <FailedNotice error={error} onRetry={() => void refetch()} />;
   if (!centers) return <CardsSkeleton height={380} />;
   return (
     <FlashList

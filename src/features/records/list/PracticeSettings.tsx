@@ -1,18 +1,12 @@
 import { useImperativeHandle, useRef, type Ref } from "react";
-import { View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
-import { navigate } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
-import { Base } from "@/ui/Base";
 import { AcceptModal } from "@/ui/modals/AcceptModal";
 import { Modal } from "@/ui/modals/Modal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
-import { ScaleButton } from "@/ui/ScaleButton";
 
+import { PracticeChoices } from "../games/PracticeChoices";
 import { useDeletePractice } from "../queries";
-import { dropPractice } from "./queries";
 
 export interface PracticeSettingsHandle {
   open(): void;
@@ -31,29 +25,19 @@ export function PracticeSettings({ ref, pgr_seq = "" }: PracticeSettingsProps) {
   const deletion = useDeletePractice();
   useImperativeHandle(ref, () => ({ open: () => choice.current?.setVisible(true) }));
 
-  function edit() {
-    choice.current?.setVisible(false);
-    navigate("PracticesEdit", { pgr_seq });
-  }
-
   function remove() {
     if (deletion.isPending) return;
-    deletion.mutate(pgr_seq, {
-      onSuccess() {
-        flash("삭제되었습니다.");
-        question.current?.setVisible(false);
-        dropPractice(pgr_seq);
-      },
-      onError: (error) => flash(messageOf(error)),
-    });
+    deletion.mutate(pgr_seq, { onSuccess: () => question.current?.setVisible(false) });
   }
 
   return (
     <>
       <Modal ref={choice} label="연습게임 기록" bodyStyles={classes("rounded-20")}>
-        <Row text="수정하기" onPress={edit} />
-        <View style={classes("h-1 bg-gray100")} />
-        <Row text="삭제하기" onPress={() => choice.current?.switch(question.current)} />
+        <PracticeChoices
+          pgr_seq={pgr_seq}
+          close={() => choice.current?.setVisible(false)}
+          onDelete={() => choice.current?.switch(question.current)}
+        />
       </Modal>
       <AcceptModal
         ref={question}
@@ -62,15 +46,5 @@ export function PracticeSettings({ ref, pgr_seq = "" }: PracticeSettingsProps) {
         accept={remove}
       />
     </>
-  );
-}
-
-function Row({ text, onPress }: { text: string; onPress: () => void }) {
-  return (
-    <ScaleButton scale={0.98} onPress={onPress} style={classes("h-120 flex-center")}>
-      <Base size={30} isBold>
-        {text}
-      </Base>
-    </ScaleButton>
   );
 }

@@ -1,14 +1,13 @@
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { classes } from "@/core/styles";
-import { ListNotice } from "@/ui/lists/ListNotice";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { Tab } from "@/ui/tabs/Tab";
 import { Tabs } from "@/ui/tabs/Tabs";
 
-import { CardsSkeleton } from "./CardsSkeleton";
+import { CardsSkeleton } from "../CardsSkeleton";
 import { filtered, tabsOf, yearsOf } from "./filter";
 import { useAllRecords } from "./queries";
 import { RecordList } from "./RecordList";
@@ -20,12 +19,7 @@ export default function RecordsIndex() {
   const [filterBy, setFilterBy] = useState("all");
   const [year, changeYear] = useState(thisYear);
 
-  if (!records && error)
-    return (
-      <ListNotice kind="failed" onRetry={() => void refetch()}>
-        {messageOf(error) ?? "불러오지 못했습니다."}
-      </ListNotice>
-    );
+  if (!records && error) return <FailedNotice error={error} onRetry={() => void refetch()} />;
   if (!records) return <CardsSkeleton height={236} />;
 
   const tabs = tabsOf(records);

@@ -1,26 +1,17 @@
 import { useQuery } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
-import { queryClient } from "@/core/query";
 
 import { fetchCenters, MY_QUERY_KEYS } from "../queries";
 import type { ScoreRecord } from "../records";
 
-const ALL_RECORDS = [...MY_QUERY_KEYS.records, "list"];
-
 /** Everything that the signed-in member recorded, in one answer. */
 export function useAllRecords() {
   return useQuery({
-    queryKey: ALL_RECORDS,
+    queryKey: [...MY_QUERY_KEYS.lists, "all"],
     queryFn: async () => (await apiClient.post<ApiBody<ScoreRecord[]>>("my/record/list")).data,
   });
 }
-
-/** A deleted practice is gone at once, not only with the next answer. */
-export const dropPractice = (pgr_seq: string) =>
-  queryClient.setQueryData<ScoreRecord[]>(ALL_RECORDS, (records) =>
-    records?.filter((record) => record.pgr_seq !== pgr_seq),
-  );
 
 /** The centres where a member has games, however they were played. */
 export function useCentersPlayed(memberId: number) {

@@ -1,9 +1,11 @@
 import { SoloMissionModal } from "@/core/prompts/SoloMissionModal";
 import { useAuth } from "@/core/session/useAuth";
+import { lazyScreen } from "@/ui/lazyScreen";
 
 import { MemberPageSkeleton } from "./MemberPageSkeleton";
-import Summary from "./Summary";
 import { Unauth } from "./Unauth";
+
+const Summary = lazyScreen(() => import("./Summary"), MemberPageSkeleton);
 
 /** The tab "마이볼링": one's own page, or what a guest would find there. */
 export default function Dashboard() {

@@ -1,12 +1,11 @@
 import { useRef, useState, type ReactElement } from "react";
 import { View, type SectionList } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { FloatingFooterSectionList } from "@/ui/lists/FloatingFooterSectionList";
-import { ListNotice } from "@/ui/lists/ListNotice";
 import { RefreshControl } from "@/ui/lists/RefreshControl";
 import { ToTopListOffsetButton } from "@/ui/lists/ToTopListOffsetButton";
 
@@ -101,9 +100,7 @@ export function MemberPage({ memberId }: { memberId: number | undefined }) {
       {(!loaded || failed) && (
         <View style={classes("position-absolute w-full h-full bg-white")}>
           {failed ? (
-            <ListNotice kind="failed" onRetry={() => void Promise.allSettled(reload())}>
-              {messageOf(failed.error) ?? "불러오지 못했습니다."}
-            </ListNotice>
+            <FailedNotice error={failed.error} onRetry={() => void Promise.allSettled(reload())} />
           ) : (
             <MemberPageSkeleton />
           )}

@@ -1,11 +1,9 @@
-import { View } from "react-native";
-
 import { palette } from "@/core/palette";
-import { classes, vw } from "@/core/styles";
+import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
-import { Logo } from "@/ui/icons/drawings";
 import { AcceptModal } from "@/ui/modals/AcceptModal";
 
+import { LogoNotice } from "../LogoNotice";
 import type { Lack } from "./useEntry";
 
 interface LackNoticeProps {
@@ -40,16 +38,7 @@ export function LackNotice({ lack, centerName, onClosed }: LackNoticeProps) {
       bodyStyles={classes("w-600 rounded-20")}
       onModalHide={onClosed}
     >
-      <View style={classes("align-flex-end pt-30 px-30")}>
-        <Logo width={vw(110)} />
-      </View>
-      <View style={classes("align-center pt-36 pb-60 px-30 gap-24")}>
-        <View>
-          <View style={classes("position-absolute left-n10 right-n10 bottom-2 h-24 bg-pink")} />
-          <Base size={42} isBold>
-            {title}
-          </Base>
-        </View>
+      <LogoNotice lines={[title]}>
         {lack === "unlinked" && centerName !== "" && (
           <Base size={28} isBold color={palette.blue}>
             {centerName}
@@ -63,7 +52,7 @@ export function LackNotice({ lack, centerName, onClosed }: LackNoticeProps) {
             {trouble}
           </Base>
         )}
-      </View>
+      </LogoNotice>
     </AcceptModal>
   );
 }

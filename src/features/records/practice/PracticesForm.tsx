@@ -1,6 +1,5 @@
-import { messageOf } from "@/core/api/client";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
-import { ListNotice } from "@/ui/lists/ListNotice";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { Loading } from "@/ui/loading/Loading";
 
 import { fieldsOf, newPractice } from "./form";
@@ -20,11 +19,6 @@ function Edit({ pgr_seq, center }: RootScreenProps<"PracticesEdit">["route"]["pa
   const { data, error, refetch } = usePractice(pgr_seq);
   if (data) return <PracticeForm initial={fieldsOf(data)} pgr_seq={pgr_seq} center={center} />;
   // An empty form in its place would overwrite the record.
-  if (error)
-    return (
-      <ListNotice kind="failed" onRetry={() => void refetch()}>
-        {messageOf(error) ?? "불러오지 못했습니다."}
-      </ListNotice>
-    );
+  if (error) return <FailedNotice error={error} onRetry={() => void refetch()} />;
   return <Loading />;
 }

@@ -114,6 +114,7 @@ export function useEntry({ getValues, setValue }: UseFormReturn<PracticeFields>)
       void haptics.selection();
       setValue("center_idx", undefined);
       setValue("center_name", "");
+      forgetGames();
       setMode("general");
     },
 
