@@ -21,6 +21,8 @@ import { clearMemory, closeStore, dataFolder, one, openStore, transaction } from
  * server copies. There are no migrations: when the tables change, the data begins anew.
  */
 const code = fileURLToPath(new URL("./", import.meta.url));
+/** Read at the start: files that are saved later are not what this server runs. */
+const runningCode = hashOfCode();
 const templates = fileURLToPath(new URL("../.local/templates/", import.meta.url));
 
 const file = join(dataFolder, "tovrin.db");
@@ -54,7 +56,7 @@ export function resetCommunity(): void {
 }
 
 function template(): string {
-  const ready = join(templates, `${today()}-${hashOfCode()}.db`);
+  const ready = join(templates, `${today()}-${runningCode}.db`);
   if (existsSync(ready)) return ready;
 
   mkdirSync(templates, { recursive: true });

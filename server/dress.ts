@@ -7,7 +7,7 @@ import { all, one, type Sql } from "./store.ts";
 type Row = Record<string, unknown>;
 
 export const yes = (value: unknown) => value === "T" || value === true || value === 1;
-export const letter = (value: unknown) => (yes(value) ? "T" : "F");
+export const letter = (value: unknown): "T" | "F" => (yes(value) ? "T" : "F");
 
 const isFlag = (column: string) => /^(is|has)_/.test(column);
 const isId = (column: string) => column === "id" || column.endsWith("_id");

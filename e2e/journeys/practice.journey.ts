@@ -38,10 +38,10 @@ journey(
   async ({ app }) => {
     await app.signIn();
     await app.press("마이볼링");
-    await expect.poll(() => figures(app), { timeout: 20_000 }).not.toContain(NaN);
+    const areShown = async () => Object.values(await figures(app)).every((figure) => figure > 0);
+    await expect.poll(areShown).toBe(true);
     await app.settle();
     const before = await figures(app);
-    expect(Object.values(before)).not.toContain(NaN);
     const known = await practices(app);
 
     await app.press("연습게임기록");

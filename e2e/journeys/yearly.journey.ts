@@ -91,7 +91,7 @@ journey("a shared link brings up a year, card by card", async ({ app, friend }) 
 });
 
 journey("before New Year's Day there is only a date, and for others nothing", async ({ app }) => {
-  await arrive(app, "2025-12-26");
+  await arrive(app, "2025-12-31");
   await app.open("MyRecordSummary");
   await app.see("🎳 기록이 집계중입니다.");
   await app.see(/김하늘님의\s2025 볼링 기록 통계는\s2026년 1월 1일에 공개됩니다.😎/);
@@ -109,11 +109,18 @@ journey("whoever rarely came by looks in a week early for ten pins", async ({ ap
   const pins = () =>
     app.server.rows("select amount from pins where member_id = ? and amount < 0", people.second);
 
+  await app.open("MembersShow", { member_idx: people.demo });
   await app.open("MyRecordSummary");
   await app.see("2026년 1월 8일에 공개됩니다.");
   await app.see("(12월 출석 참가횟수: 2회)");
+  // The payment fails when its member has gone back already: once is enough.
+  const late = { path: "apiv2/records/summary/paid", delay: 800, status: 500, message: "점검 중" };
+  await app.server.control("stumble", { ...late, times: 1 });
+  await app.press("10pin 으로 바로보기");
   await app.press("닫기");
   await app.seeNo("😥 아쉬워요.");
+  await app.see("점검 중");
+  await app.see("김하늘(볼링하늘)");
   expect(await pins()).toEqual([]);
 
   await app.open("MyRecordSummary");

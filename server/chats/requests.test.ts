@@ -40,6 +40,7 @@ test("a one-to-one chat is asked for, answered, left and asked for again", async
   expect(await pro.invite(people.senior)).toMatchObject({ message: "채팅방 존재함", data: room });
 
   await senior.post("chat/udt/leave", one);
+  expect((await senior.post("chat/udt/leave", one)).message, "the answer got lost").toBeUndefined();
   expect([await has(pro), await has(senior)]).toEqual([true, false]);
   const again = await pro.invite(people.senior, "2026-01-02 10:00:00");
   expect(again.data, "the room of the two is theirs for ever").toEqual(room);

@@ -1,3 +1,4 @@
+import type { LpsRecordGame, ScoreRecord } from "../../src/features/records/records.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { levels } from "../clubs/rules.ts";
 import { breaks, letter } from "../dress.ts";
@@ -21,7 +22,7 @@ export const foundLaneGame = (game: LaneGame) => ({
 });
 
 /** A lane game as it is kept with a record. */
-export function keptLaneGame(game: LaneGame) {
+export function keptLaneGame(game: LaneGame): LpsRecordGame {
   const { marks, totals, ...found } = { ...game, ...laneFigures(game.marks) };
   const running = totals.trim().split(" ");
   const frames = framesOf(marks).flatMap((frame, index) => [
@@ -78,7 +79,11 @@ interface GameRow {
  * Records as the app lists them, latest first. The condition is one on the view `records`, and more
  * may follow it: `sql\`limit 20\``.
  */
-export function scoreRecords(which: Sql, viewerId: number | undefined, more = sql``) {
+export function scoreRecords(
+  which: Sql,
+  viewerId: number | undefined,
+  more = sql``,
+): ScoreRecord[] {
   const rows = all<RecordRow>`
     select chosen.*, centers.name as center_name, is_lps, clubs.name as club_name,
       handicap as own_handicap, exists (
@@ -143,8 +148,6 @@ export function scoreRecords(which: Sql, viewerId: number | undefined, more = sq
     };
   });
 }
-
-export type ScoreRecord = ReturnType<typeof scoreRecords>[number];
 
 const text = (id: number | null) => (id === null ? "" : String(id));
 

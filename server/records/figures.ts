@@ -1,3 +1,4 @@
+import type { RecordsSummary } from "../../src/features/records/records.ts";
 import { shift, today } from "../clock.ts";
 import { levels } from "../clubs/rules.ts";
 import { refuse } from "../refusal.ts";
@@ -81,7 +82,7 @@ export function rankingAverage(memberId: number, day = today()): Average {
 }
 
 /** The average cards of a member: clubs and practice of the last three months, and everything. */
-export function recordsSummary(memberId: number) {
+export function recordsSummary(memberId: number): RecordsSummary {
   const { nick_name: nickName, ...person } = bowler(memberId);
   const own = sql`member_id = ${memberId}`;
   const recent = within(monthsUpTo(today(), 3));

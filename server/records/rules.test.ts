@@ -35,8 +35,8 @@ test.each([
   expect(tierOf({ games, average })).toBe(tier);
 });
 
-test("the diary of a year opens in its December", () => {
-  expect(diaryYears("2025-11-30")).toEqual({ prevYear: 2024, year: 2025 });
-  expect(diaryYears("2025-12-01")).toEqual({ prevYear: 2025, year: 2026 });
+test("the diary of a year is announced on its last day", () => {
+  expect(diaryYears("2025-12-30")).toEqual({ prevYear: 2024, year: 2025 });
+  expect(diaryYears("2025-12-31")).toEqual({ prevYear: 2025, year: 2026 });
   expect(diaryYears("2026-01-08")).toEqual({ prevYear: 2025, year: 2026 });
 });

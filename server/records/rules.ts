@@ -1,3 +1,4 @@
+import type { SummaryPeriod } from "../../src/features/records/records.ts";
 import { shift } from "../clock.ts";
 
 /** Days from and to, both included. */
@@ -14,10 +15,9 @@ export const monthsUpTo = (to: string, months: number): Period => ({
 
 export const wholeYear = (year: number): Period => ({ from: `${year}-01-01`, to: `${year}-12-31` });
 
-/** The diary covers last year, and the running one in December, when it is about to come out. */
-export function diaryYears(today: string): { prevYear: number; year: number } {
-  const isDecember = today.slice(5, 7) === "12";
-  const year = Number(today.slice(0, 4)) + (isDecember ? 1 : 0);
+/** The diary covers last year; on New Year's Eve the one that is about to come out takes its place. */
+export function diaryYears(today: string): SummaryPeriod {
+  const year = Number(today.slice(0, 4)) + (today.endsWith("-12-31") ? 1 : 0);
   return { prevYear: year - 1, year };
 }
 

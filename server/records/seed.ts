@@ -43,17 +43,21 @@ export function seed(): void {
     practise(random, people.withFewGames, days, { center_id: 3, games: 4 });
   for (let index = 0; index < 600; index++)
     practise(random, people.withManyGames, 2 + index * 3, { center_id: 9, games: 5 });
-  seedHighSeries(random);
+  save(people.pro, before(33), {
+    center_id: places.home,
+    memo: "",
+    games: highSeries(random, 800),
+  });
   seedDemoMember(random);
 }
 
-/** The hall of fame needs a series of 800, which nobody would see in a year of such bowlers. */
-function seedHighSeries(random: Random): void {
+/** The hall of fame needs such series, which nobody would see in a year of such bowlers. */
+function highSeries(random: Random, least: number): Game[] {
   setBowler("on fire", { level: 240, progress: 0 });
   let games: Game[];
   do games = asGames(bowl(random, "on fire", 3, 0));
-  while (games.reduce((sum, { score }) => sum + (score ?? 0), 0) < 800);
-  save(people.pro, 33, { center_id: places.home, memo: "", games });
+  while (games.reduce((sum, { score }) => sum + (score ?? 0), 0) < least);
+  return games;
 }
 
 function practise(
@@ -63,35 +67,42 @@ function practise(
   { center_id = null, games }: { center_id?: number | null; games: number },
 ): void {
   const marks = bowl(random, String(memberId), games, daysAgo / 30);
-  save(memberId, daysAgo, {
+  save(memberId, before(daysAgo), {
     center_id,
     memo: random.chance(0.25) ? random.pick(memos) : "",
     games: asGames(marks),
   });
 }
 
-const save = (memberId: number, daysAgo: number, form: Omit<PracticeForm, "played_on">) => {
-  const played_on = shift(today(), { days: -daysAgo });
-  return during(`${played_on} 22:40:00`, () => savePractice(memberId, { played_on, ...form }));
-};
+const before = (days: number) => shift(today(), { days: -days });
+
+const save = (memberId: number, played_on: string, form: Omit<PracticeForm, "played_on">) =>
+  during(`${played_on} 22:40:00`, () => savePractice(memberId, { played_on, ...form }));
 
 /** Lane machines show this name. */
 const player_name = "김하늘";
 
 function seedDemoMember(random: Random): void {
-  for (let days = 66; days < 395; days += random.between(9, 21))
+  // Enough for the diary of last year, whatever the day.
+  const lastYear = Number(today().slice(0, 4)) - 1;
+  for (let days = 66; before(days) >= `${lastYear}-01-01`; days += random.between(9, 21))
     practise(random, people.demo, days, {
       center_id: random.pick([places.home, places.home, places.managed, 3, 6, 9, 12, 16]),
       games: random.between(3, 6),
     });
   practise(random, people.demo, 6, { center_id: 6, games: 3 });
+  save(people.demo, `${lastYear}-10-17`, {
+    center_id: places.home,
+    memo: "오늘은 뭘 해도 되는 날!",
+    games: highSeries(random, 700),
+  });
 
   /** Recent visits to centers with lane machines, with every frame. */
   const visit = (daysAgo: number, center_id: number, marks: string[], memo: string) => {
-    const played_on = shift(today(), { days: -daysAgo });
+    const played_on = before(daysAgo);
     const night = { center_id, lane: 11, played_on, start_time: "20:10", player_name };
     const laneGames = reportLaneGames({ ...night, mode: "OPEN" }, marks);
-    save(people.demo, daysAgo, { center_id, memo, player_name, games: [], laneGames });
+    save(people.demo, played_on, { center_id, memo, player_name, games: [], laneGames });
   };
   const practice = (games: number) => bowl(random, String(people.demo), games, 0);
   const perfect = [...Array<string>(9).fill("X"), "XXX"].join("  ");

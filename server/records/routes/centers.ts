@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import type { MyCenterRecord } from "../../../src/features/records/records.ts";
 import { id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
@@ -13,7 +14,7 @@ api(
     const memberId = body.ot_mb_idx ?? member?.id;
     if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
     return {
-      my_center: centersOf(memberId).map((center) => ({
+      my_center: centersOf(memberId).map((center): MyCenterRecord => ({
         center_idx: String(center.center_id),
         center_name: center.name,
         center_avr: center.everybody.average,

@@ -1,5 +1,12 @@
 import { z } from "zod";
 
+import type {
+  SummaryHonorRow,
+  SummaryIndicators,
+  SummaryMonthRow,
+  SummaryRankRow,
+  SummaryYear,
+} from "../../../src/features/records/yearly/records.ts";
 import { today } from "../../clock.ts";
 import { setting } from "../../core/settings.ts";
 import { id } from "../../fields.ts";
@@ -39,7 +46,7 @@ const memberBy = (memberId: number) =>
 const whose = z.object({ memberId: id.optional() });
 
 /** A part of a diary: for whoever may open the whole of it. */
-function page(name: string, read: (memberId: number, year: number) => unknown): void {
+function page<Answer>(name: string, read: (memberId: number, year: number) => Answer): void {
   apiv2.get(`records/summary/${name}`, { query: whose }, ({ query, member }) => {
     const memberId = query.memberId ?? member.id;
     memberBy(memberId);
@@ -71,14 +78,14 @@ apiv2.get("records/summary/total", { guest: true }, () => {
   return { total: group(total), male: group(male), female: group(female) };
 });
 
-page("years", (memberId, year) => {
+page<SummaryYear>("years", (memberId, year) => {
   const { gameCount, average } = yearOf(memberId, year);
   return { count: { total: gameCount }, average };
 });
 
-page("percent", yearRanks);
+page<SummaryRankRow[]>("percent", yearRanks);
 
-page("month", (memberId, year) =>
+page<SummaryMonthRow[]>("month", (memberId, year) =>
   yearOf(memberId, year).months.map(({ month, average, games }) => ({
     month,
     average,
@@ -86,7 +93,7 @@ page("month", (memberId, year) =>
   })),
 );
 
-page("indicator", (memberId, year) => {
+page<SummaryIndicators>("indicator", (memberId, year) => {
   const { honors, ...figures } = yearOf(memberId, year);
   const series = (kind: Honor["series"]) => honors.filter((honor) => honor.series === kind).length;
   return {
@@ -104,7 +111,7 @@ page("indicator", (memberId, year) => {
 
 page("honor", (memberId, year) => yearOf(memberId, year).honors.map(dressHonor));
 
-function dressHonor({ series, played_on, scores, ...honor }: Honor) {
+function dressHonor({ series, played_on, scores, ...honor }: Honor): SummaryHonorRow {
   const names = one<{ center: string | null; club: string | null; game: string | null }>`
     select (select name from centers where id = ${honor.center_id}) as center,
       (select name from clubs where id = ${honor.club_id}) as club,

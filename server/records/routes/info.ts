@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import type { MemberInfo } from "../../../src/features/records/records.ts";
 import { clubRoom } from "../../chats/rooms.ts";
 import { now, shift, today } from "../../clock.ts";
 import { isCounted } from "../../clubs/members.ts";
@@ -17,13 +18,12 @@ api(
   ({ body, member }) => {
     const memberId = body.ot_mb_idx ?? member?.id;
     if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
-    return {
-      data: {
-        member: { ...person(memberId, member?.id), ...followState(memberId, member?.id) },
-        my_club: clubsOf(memberId),
-        follow: { following_list: followedBy(memberId) },
-      },
+    const data: MemberInfo = {
+      member: { ...person(memberId, member?.id), ...followState(memberId, member?.id) },
+      my_club: clubsOf(memberId),
+      follow: { following_list: followedBy(memberId) },
     };
+    return { data };
   },
 );
 

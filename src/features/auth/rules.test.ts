@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { emailRules, passwordRules } from "./rules";
+import { emailField, passwordRules } from "./rules";
 
 test.each([
   ["minji.kim@tovrin.example", true],
@@ -13,7 +13,7 @@ test.each([
   ["minji kim@tovrin.example", false],
   ["minji@@tovrin.example", false],
 ])("%s is an e-mail address: %s", (text, valid) => {
-  expect(emailRules.pattern.value.test(text)).toBe(valid);
+  expect(emailField.rules.pattern.value.test(text)).toBe(valid);
 });
 
 test.each([

@@ -1,11 +1,17 @@
 const run = String.raw`[^\s<>()[\].,;:@"]+`;
 const EMAIL = new RegExp(String.raw`^(${run}(\.${run})*|".+")@(${run}\.)+[^\s<>()[\].,;:@"]{2,}$`);
 
-/** For the form-state manager, wherever an e-mail address is typed. */
-export const emailRules = {
-  required: "이메일을 입력해주세요.",
-  pattern: { value: EMAIL, message: "이메일 형식이 아닙니다." },
-};
+/** The field of a form in which an e-mail address is typed. */
+export const emailField = {
+  name: "email",
+  rules: {
+    required: "이메일을 입력해주세요.",
+    pattern: { value: EMAIL, message: "이메일 형식이 아닙니다." },
+  },
+  label: "이메일을 입력하세요.",
+  keyboardType: "email-address",
+  autoCompleteType: "email",
+} as const;
 
 /** Of a password that is chosen; one that is typed to sign in only has to be there. */
 export const passwordRules = {

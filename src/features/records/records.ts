@@ -1,4 +1,4 @@
-type Flag = "T" | "F";
+export type Flag = "T" | "F";
 
 /** A member's public profile. */
 export interface MemberInfo {

@@ -12,7 +12,10 @@ declare global {
       MembersShow: { member_idx: Id } | undefined;
       CentersRecordsIndex: { member_idx: Id };
       RecordsIndex: undefined;
-      /** The centre is the one that the centre picker hands back. "soloRegist": opened to enter a solo contest with the new record. */
+      /**
+       * "soloRegist": opened to enter a solo contest with the new record. The centre is what the centre
+       * picker hands back.
+       */
       PracticesCreate: { from?: "soloRegist"; center?: Center } | undefined;
       PracticesEdit: { pgr_seq: Id; center?: Center };
       /** Without an id, the signed-in member's own diary. */

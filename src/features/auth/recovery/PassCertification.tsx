@@ -11,7 +11,7 @@ import { CertificationModal } from "../CertificationModal";
 import { FormButton } from "../FormButton";
 import { fetchIdentity, findAccount } from "../queries";
 import type { IdentityRecord } from "../records";
-import { emailRules } from "../rules";
+import { emailField } from "../rules";
 import { useLateFocus } from "../useLateFocus";
 import { usePending } from "../usePending";
 
@@ -57,13 +57,9 @@ export function PassCertification({ callback }: PassCertificationProps) {
       <View>
         <AuthField
           ref={field}
+          {...emailField}
           control={control}
-          name="email"
-          rules={emailRules}
-          label="이메일을 입력하세요."
           height={100}
-          keyboardType="email-address"
-          autoCompleteType="email"
           onSubmitEditing={submit}
         />
       </View>

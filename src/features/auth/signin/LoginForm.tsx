@@ -13,7 +13,7 @@ import { ScaleButton } from "@/ui/ScaleButton";
 import { AuthField } from "../AuthField";
 import { FormButton } from "../FormButton";
 import { signIn } from "../queries";
-import { emailRules } from "../rules";
+import { emailField } from "../rules";
 import { usePending } from "../usePending";
 
 /** Signs in by e-mail and hands the login token on. */
@@ -34,12 +34,8 @@ export function LoginForm({ login }: { login: (token: string) => void }) {
   return (
     <View style={classes("w-full")}>
       <AuthField
+        {...emailField}
         control={control}
-        name="email"
-        rules={emailRules}
-        label="이메일을 입력하세요."
-        keyboardType="email-address"
-        autoCompleteType="email"
         returnKeyType="next"
         onSubmitEditing={() => passwordField.current?.focus()}
       />

@@ -16,13 +16,13 @@ import { ScaleButton } from "@/ui/ScaleButton";
 const signIn = () => navigate(["AuthNavigation", "Login"]);
 
 /** Hands the login to another app of ours that has asked for it, once the member agrees. */
-export default function TovrinLogin({ route }: RootScreenProps<"TovrinLogin">) {
+export default function TovrinLogin({ navigation, route }: RootScreenProps<"TovrinLogin">) {
   const { state, token } = useAuth();
   const isGuest = state === "guest";
 
   useEffect(() => {
-    if (isGuest) signIn();
-  }, [isGuest]);
+    if (isGuest && navigation.isFocused()) signIn();
+  }, [isGuest, navigation]);
 
   async function handOver() {
     if (isGuest || !token) return signIn();

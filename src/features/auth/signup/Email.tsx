@@ -4,7 +4,7 @@ import { messageOf } from "@/core/api/client";
 import { flash } from "@/core/utils/flash";
 
 import { AuthField } from "../AuthField";
-import { emailRules } from "../rules";
+import { emailField } from "../rules";
 import { useLateFocus } from "../useLateFocus";
 import { requestCode } from "./queries";
 import type { StepProps } from "./routes";
@@ -26,16 +26,7 @@ export function Email({ navigation }: StepProps<"Email">) {
 
   return (
     <StepPage step="Email" title="이메일 인증" button="인증번호 보내기" onNext={sendEmail}>
-      <AuthField
-        ref={field}
-        control={control}
-        name="email"
-        rules={emailRules}
-        label="이메일을 입력하세요."
-        keyboardType="email-address"
-        autoCompleteType="email"
-        {...onPanel}
-      />
+      <AuthField ref={field} {...emailField} control={control} {...onPanel} />
     </StepPage>
   );
 }

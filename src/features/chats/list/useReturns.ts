@@ -6,8 +6,8 @@ import type { RootScreenProps } from "@/core/navigation/rootRoute";
 
 import { roomsKey } from "../queries";
 import type { ListedRoom } from "../records";
+import { newsKey, type Rooms } from "./loadRooms";
 import type { RoomNews } from "./rooms";
-import { newsKey, type Rooms } from "./useRooms";
 
 type Props = RootScreenProps<"ChatsIndex">;
 

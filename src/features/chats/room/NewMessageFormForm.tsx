@@ -175,7 +175,7 @@ export function NewMessageFormForm({
             isValid={isValid}
             validColors={palette.blue}
             invalidColors={palette.gray500}
-            isSubmitting={isSlow}
+            isSubmitting={isSlow && !isValid}
             style={classes("w-120 h-72 rounded-36 overflow-hidden border-none")}
           >
             <Base size={28} isBold={isValid} color={palette.white}>

@@ -1,7 +1,8 @@
 import type { LpsRecordGame } from "../records";
 
 const numbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
-const unreadable = "ER";
+/** Stands for a frame that the lane machine could not read. */
+export const unreadable = "ER";
 
 /** Whether the lane machine could not read the frame. */
 export const frameHasError = (game: LpsRecordGame, number: number): boolean =>

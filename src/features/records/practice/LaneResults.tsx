@@ -10,9 +10,10 @@ import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { Marks } from "../games/FrameSheet";
+import { unreadable } from "../games/laneGames";
 import { isHigh } from "../score";
 import type { PracticeFields } from "./form";
-import { type FoundGame, groupsOf, isIn, pick, unreadable } from "./laneGames";
+import { type FoundGame, groupsOf, isIn, pick } from "./foundGames";
 import type { Entry } from "./useEntry";
 
 interface LaneResultsProps {

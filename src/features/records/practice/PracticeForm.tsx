@@ -1,22 +1,14 @@
 import { useEffect, useEffectEvent, useRef } from "react";
 import { useForm } from "react-hook-form";
-import {
-  KeyboardAvoidingView,
-  Platform,
-  ScrollView,
-  View,
-  type LayoutChangeEvent,
-} from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { ScrollView, View, type LayoutChangeEvent } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { haptics } from "@/core/haptics";
 import { goBack, navigate } from "@/core/navigation/navigate";
 import { reviewAsync } from "@/core/store/slices/review";
 import { modalShow } from "@/core/store/slices/soloMissionModal";
 import { useAppDispatch } from "@/core/store/store";
-import { classes, vw } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
+import { classes } from "@/core/styles";
+import { AboveKeyboard } from "@/ui/AboveKeyboard";
 
 import { EntryTabs } from "./EntryTabs";
 import { lanePractice, type PracticeFields, typedPractice } from "./form";
@@ -44,7 +36,6 @@ export function PracticeForm({ initial, pgr_seq, center, from }: PracticeFormPro
   const entry = useEntry(form);
   const saving = useSavePractice(pgr_seq);
   const dispatch = useAppDispatch();
-  const { top } = useSafeAreaInsets();
 
   async function propose() {
     const proposed = await proposeCenter().catch(() => undefined);
@@ -72,18 +63,13 @@ export function PracticeForm({ initial, pgr_seq, center, from }: PracticeFormPro
   }
 
   function save() {
-    const isTyped = entry.mode === "general";
     const fields = form.getValues();
+    const isTyped = entry.mode === "general";
     saving.mutate(isTyped ? typedPractice(fields) : lanePractice(fields, !pgr_seq), {
       onSuccess() {
         void haptics.notification("success");
-        flash(pgr_seq ? "기록이 변경되었습니다." : "기록이 등록되었습니다.");
         if (!pgr_seq) dispatch(reviewAsync.request({ condition: "countRecordPractice" }));
         leave();
-      },
-      onError(error) {
-        const reason = messageOf(error);
-        flash(reason && !isTyped ? "잘못된 기록입니다." : reason);
       },
     });
   }
@@ -98,17 +84,12 @@ export function PracticeForm({ initial, pgr_seq, center, from }: PracticeFormPro
   }
 
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      enabled={Platform.OS === "ios"}
-      keyboardVerticalOffset={vw(100) + top}
-      style={classes("flex bg-slate50")}
-    >
+    <AboveKeyboard>
       <ScrollView
         ref={page}
         onLayout={follow}
         keyboardShouldPersistTaps="handled"
-        style={classes("flex")}
+        style={classes("flex bg-slate50")}
         contentContainerStyle={classes("pb-60")}
       >
         <Outing
@@ -148,6 +129,6 @@ export function PracticeForm({ initial, pgr_seq, center, from }: PracticeFormPro
           onClosed={entry.closeLack}
         />
       )}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }

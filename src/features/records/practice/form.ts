@@ -2,11 +2,9 @@ import dayjs from "dayjs";
 
 import { now } from "@/core/clock";
 
-import type { LpsRecordGame } from "../records";
-import type { FoundGame } from "./laneGames";
+import type { Flag, LpsRecordGame } from "../records";
+import type { FoundGame } from "./foundGames";
 import type { PracticeRecord } from "./records";
-
-type Flag = "T" | "F";
 
 /** What the form holds, whichever way the games are entered. */
 export interface PracticeFields {

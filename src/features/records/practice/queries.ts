@@ -1,6 +1,7 @@
 import { useMutation, useQuery } from "@tanstack/react-query";
 
-import { type ApiBody, apiClient } from "@/core/api/client";
+import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
+import { flash } from "@/core/utils/flash";
 
 import { refreshRecords } from "../queries";
 import type { Center, LpsGame, PracticeRecord } from "./records";
@@ -42,17 +43,21 @@ interface LaneSearch extends Place {
 export const searchLaneGames = (search: LaneSearch) =>
   ask<LpsGame[]>("lps/list", { ...search, indate: search.game_date });
 
-const key = ["practice", "save"];
-
-/** Adds a practice, or changes the one of the route. */
+/** Adds a practice, or changes the one of the route. Says how it went, wherever the member is by then. */
 export function useSavePractice(pgr_seq?: number | string) {
   return useMutation({
-    mutationKey: key,
-    mutationFn: async (practice: object) => {
+    mutationFn: async (practice: { is_lps: string }) => {
       if (pgr_seq) await ask("my/practice/update", { ...practice, pgr_seq });
       else await ask("my/practice/insert", practice);
     },
-    onSuccess: () => void refreshRecords(),
+    onSuccess() {
+      flash(pgr_seq ? "기록이 변경되었습니다." : "기록이 등록되었습니다.");
+      void refreshRecords();
+    },
+    onError(error, { is_lps }) {
+      const reason = messageOf(error);
+      flash(reason && is_lps === "T" ? "잘못된 기록입니다." : reason);
+    },
   });
 }
 

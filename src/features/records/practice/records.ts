@@ -1,7 +1,6 @@
-import type { LpsRecordGame } from "../records";
+import type { Flag, LpsRecordGame } from "../records";
 
 type Id = number | string;
-type Flag = "T" | "F";
 
 /** A practice outing as its form gets it from the server. */
 export interface PracticeRecord {

@@ -6,7 +6,7 @@ import { haptics } from "@/core/haptics";
 import { flash } from "@/core/utils/flash";
 
 import type { PracticeFields } from "./form";
-import { type FoundGame, readGame } from "./laneGames";
+import { type FoundGame, readGame } from "./foundGames";
 import { fetchLanes, searchLaneGames } from "./queries";
 import type { Center } from "./records";
 

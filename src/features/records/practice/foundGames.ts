@@ -1,3 +1,4 @@
+import { unreadable } from "../games/laneGames";
 import type { LpsGame } from "./records";
 
 /** A found game with what its row shows: the marks and the running totals of the last three frames. */
@@ -5,8 +6,6 @@ export interface FoundGame extends LpsGame {
   frames: string[][];
   scores: string[];
 }
-
-export const unreadable = "ER";
 
 export function readGame(game: LpsGame): FoundGame {
   const frames = game.v_data.trim().split(/ {2}/).slice(-3);

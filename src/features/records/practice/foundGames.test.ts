@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { pick, readGame } from "./laneGames";
+import { pick, readGame } from "./foundGames";
 
 const found = {
   sidx: 1,
