@@ -41,7 +41,8 @@ function expo(...args: string[]) {
   child.on("exit", (code) => process.exit(code ?? 1));
 }
 
-const server = await (async () => {
+/** The server with the app that was asked for: on a phone, live or built. */
+async function serve() {
   if (values.phone) {
     // A phone can't ask where its page came from: it needs whole addresses.
     for (const [key, value] of Object.entries(process.env)) {
@@ -58,7 +59,9 @@ const server = await (async () => {
   }
   const { result } = await track("Building the web app", buildWebApp).catch(explain);
   return start({ port, app: result });
-})();
+}
+
+const server = await serve();
 
 console.log(`
   토브린 is running.

@@ -31,6 +31,9 @@ export function during<T>(at: string, work: () => T): T {
   }
 }
 
+/** A part of a day or a time: 7 is "07". */
+export const twoDigits = (value: number): string => String(value).padStart(2, "0");
+
 type Span = Partial<Record<"years" | "months" | "days" | "hours" | "minutes" | "seconds", number>>;
 
 /** Moves a day or a time; 31 May less three months is 28 February. */

@@ -16,11 +16,7 @@ import { today } from "./clock.ts";
 import { features } from "./features.ts";
 import { clearMemory, closeStore, dataFolder, one, openStore, transaction } from "./store.ts";
 
-/**
- * The data's beginning: a believable community, written once a day into a template that every new
- * server copies. There are no migrations: when the tables change, the data begins anew.
- */
-const code = fileURLToPath(new URL("./", import.meta.url));
+const serverFolder = fileURLToPath(new URL("./", import.meta.url));
 /** Read at the start: files that are saved later are not what this server runs. */
 const runningCode = hashOfCode();
 const templates = fileURLToPath(new URL("../.local/templates/", import.meta.url));
@@ -34,7 +30,7 @@ const tables = () =>
     .join("\n");
 const version = () => createHash("sha256").update(tables()).digest().readInt32BE();
 
-/** Opens the data as it was left, or a new community. */
+/** Opens the data as it was left. There are no migrations: when the tables change, it begins anew. */
 export function openCommunity(): void {
   mkdirSync(dataFolder, { recursive: true });
   if (existsSync(file)) {
@@ -55,6 +51,7 @@ export function resetCommunity(): void {
   clearMemory();
 }
 
+/** The demo community of today, which is written once a day and copied by every new server. */
 function template(): string {
   const ready = join(templates, `${today()}-${runningCode}.db`);
   if (existsSync(ready)) return ready;
@@ -76,16 +73,19 @@ function template(): string {
 /** Rules and routes count too: seeds write through them. */
 function hashOfCode(): string {
   const hash = createHash("sha256");
-  const files = readdirSync(code, { recursive: true, encoding: "utf8" }).sort();
+  const files = readdirSync(serverFolder, { recursive: true, encoding: "utf8" }).sort();
   for (const file of files)
     if (/\.(ts|txt)$/.test(file) && !file.endsWith(".test.ts"))
-      hash.update(file).update(readFileSync(join(code, file)));
+      hash.update(file).update(readFileSync(join(serverFolder, file)));
   return hash.digest("hex").slice(0, 16);
 }
 
 function forgetOldTemplates(): void {
   const yesterday = Date.now() - 24 * 3_600_000;
-  for (const name of readdirSync(templates))
-    if (statSync(join(templates, name)).mtimeMs < yesterday)
-      rmSync(join(templates, name), { force: true });
+  for (const name of readdirSync(templates)) {
+    const path = join(templates, name);
+    // The draft of another server may be gone by now.
+    const found = statSync(path, { throwIfNoEntry: false });
+    if (found && found.mtimeMs < yesterday) rmSync(path, { force: true });
+  }
 }

@@ -56,7 +56,7 @@ export function person(id: number, viewerId?: number) {
   if (!member) return refuse("존재하지 않는 회원입니다.", { status: 404 });
   return {
     member_idx: String(id),
-    // Phones know the operator by the address; nobody else's is anybody's business.
+    // The app recognises the operator by the e-mail. Everybody else's stays private.
     email: id === viewerId || isOperator(member) ? member.email : "",
     nick_name: member.nick_name,
     member_name: member.name,

@@ -1,6 +1,6 @@
 import { createHash } from "node:crypto";
 
-/** Chance that always falls the same way for the same name, so that every seed gives one community. */
+/** Random values that are the same for the same name: so the demo community never changes. */
 export function createRandom(name: string) {
   let state = createHash("sha256").update(name).digest().readUInt32BE();
 
@@ -26,11 +26,12 @@ export function createRandom(name: string) {
     );
     return picked.flat();
   }
+  const shuffled = <T>(list: readonly T[]): T[] => some(list, list.length);
   /** Around a middle, rarely far from it: how scores and skills spread. */
   const around = (middle: number, spread: number) =>
     middle + spread * Math.sqrt(-2 * Math.log(1 - next())) * Math.cos(2 * Math.PI * next());
 
-  return { next, between, chance, pick, some, around };
+  return { next, between, chance, pick, some, shuffled, around };
 }
 
 export type Random = ReturnType<typeof createRandom>;

@@ -20,3 +20,6 @@ export class Refusal extends Error {
 export function refuse(message: string, details?: RefusalDetails): never {
   throw new Refusal(message, details);
 }
+
+/** Asks somebody who is not signed in to do so. */
+export const refuseGuest = () => refuse("로그인 후 이용할 수 있습니다.", { status: 401 });

@@ -1,5 +1,8 @@
 import { DatabaseSync, type SQLInputValue, type StatementSync } from "node:sqlite";
 
+/** Everything that the server keeps lies here: the store, and the pictures that members sent. */
+export const dataFolder = process.env.DATA || ".local/data";
+
 /**
  * The one store behind every host. Values never become part of the SQL text:
  *
@@ -8,8 +11,6 @@ import { DatabaseSync, type SQLInputValue, type StatementSync } from "node:sqlit
  *     const centers = all<Center>`select * from centers where lanes > 8 ${nearby} order by name`;
  *     const chosen = all`select * from posts where id in (select value from json_each(${[3, 5]}))`;
  */
-export const dataFolder = process.env.DATA || ".local/data";
-
 let database: DatabaseSync | undefined;
 const statements = new Map<string, StatementSync>();
 
@@ -85,7 +86,7 @@ export function run(texts: TemplateStringsArray, ...values: Value[]): number {
 }
 
 /** Runs a text as it is, but lets it only read. */
-export function query(text: string, values: SQLInputValue[]): unknown[] {
+export function readOnly(text: string, values: SQLInputValue[]): unknown[] {
   const store = opened();
   store.exec("pragma query_only = on");
   try {

@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import { people, secondMember } from "../../server/auth/demo.ts";
+import { roomOfTwo } from "../support/chats.ts";
 import { journey } from "../support/journey.ts";
 
 const farewell = "볼링하늘(김하늘)회원이 채팅방을 나갔습니다.";
@@ -8,13 +9,7 @@ const farewell = "볼링하늘(김하늘)회원이 채팅방을 나갔습니다.
 journey(
   "whoever blocks somebody is gone from their room, and can take it back",
   async ({ app, friend }) => {
-    const [shared] = await app.server.rows<{ room_id: number }>(
-      `select room_id from chat_members where member_id in (?, ?)
-     group by room_id having count(*) = 2`,
-      people.demo,
-      people.second,
-    );
-    const cr_idx = String(shared?.room_id);
+    const cr_idx = await roomOfTwo(app.server);
     await friend.signIn(secondMember.email);
     await friend.open("ChatsNavigation", { cr_idx });
     await friend.see("레인은 제가 예약해둘게요");
@@ -55,13 +50,7 @@ journey(
 );
 
 journey("whoever leaves a room is not led back into it", async ({ app, friend }) => {
-  const [shared] = await app.server.rows<{ room_id: number }>(
-    `select room_id from chat_members where member_id in (?, ?)
-     group by room_id having count(*) = 2`,
-    people.demo,
-    people.second,
-  );
-  const cr_idx = String(shared?.room_id);
+  const cr_idx = await roomOfTwo(app.server);
   await friend.signIn(secondMember.email);
   await friend.open("ChatsNavigation", { cr_idx });
   await app.signIn();

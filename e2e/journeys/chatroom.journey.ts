@@ -1,28 +1,12 @@
-import type { Browser } from "playwright-core";
 import { expect } from "vitest";
 
-import { phone } from "../../scripts/lib/chromium.ts";
-import { demoMember, people, secondMember } from "../../server/auth/demo.ts";
-import { App } from "../support/app.ts";
+import { people, secondMember } from "../../server/auth/demo.ts";
+import type { App } from "../support/app.ts";
+import { roomOfTwo } from "../support/chats.ts";
 import { journey } from "../support/journey.ts";
 import type { Server } from "../support/server.ts";
 
 const placeholder = "메시지를 입력해주세요.";
-
-async function control(server: Server, name: string, body: object): Promise<void> {
-  await fetch(`${server.url}/test/chats/${name}`, { method: "POST", body: JSON.stringify(body) });
-}
-
-/** The one-to-one room of the demo member and the second one. */
-async function roomOfTwo(server: Server): Promise<number> {
-  const [room] = await server.rows<{ id: number }>(
-    `select room_id as id from chat_members where member_id in (?, ?)
-      group by room_id having count(*) = 2`,
-    people.demo,
-    people.second,
-  );
-  return room?.id ?? 0;
-}
 
 const said = (server: Server, room: number) =>
   server.rows<{ msg: string }>(
@@ -42,79 +26,69 @@ async function write(app: App, text: string): Promise<void> {
   await app.press("보내기");
 }
 
-async function meet(app: App, server: Server, browser: Browser) {
-  const room = await roomOfTwo(server);
-  await app.signIn(demoMember.email);
-  const context = await browser.newContext({ ...phone, baseURL: server.url });
-  context.setDefaultTimeout(10_000);
-  const other = new App(await context.newPage(), server);
-  await other.signIn(secondMember.email);
-  for (const one of [app, other]) {
+/** Both members open their room. */
+async function meet(app: App, friend: App): Promise<number> {
+  const room = await roomOfTwo(app.server);
+  await app.signIn();
+  await friend.signIn(secondMember.email);
+  for (const one of [app, friend]) {
     await one.open("ChatsNavigation", { cr_idx: room });
     await one.see("잠실에서 볼까요?");
   }
-  return { room, other, [Symbol.asyncDispose]: () => context.close() };
+  return room;
 }
 
-journey(
-  "two members talk, with pictures and a very long text",
-  async ({ app, server, browser }) => {
-    await using meeting = await meet(app, server, browser);
-    const { other } = meeting;
+journey("two members talk, with pictures and a very long text", async ({ app, friend }) => {
+  await meet(app, friend);
 
-    await write(app, "곧 도착해요");
-    await other.see("곧 도착해요");
-    await write(other, "네 천천히 오세요");
-    await app.see("네 천천히 오세요");
+  await write(app, "곧 도착해요");
+  await friend.see("곧 도착해요");
+  await write(friend, "네 천천히 오세요");
+  await app.see("네 천천히 오세요");
 
-    await app.page.evaluate(() => {
-      window.tovrin ??= {};
-      window.tovrin.script = { photos: ["/images/drawn/center/lanes-4.jpg"] };
-    });
-    await app.press("첨부");
-    await app.press("이미지");
-    await app.page.getByLabel("첨부한 사진 삭제").waitFor();
-    await write(app, "여기 11번 레인이에요");
-    await other.see("여기 11번 레인이에요");
-    expect(await other.page.getByLabel("사진 1 크게 보기").last().isVisible()).toBe(true);
+  await app.answer({ photos: ["/images/drawn/center/lanes-4.jpg"] });
+  await app.press("첨부");
+  await app.press("이미지");
+  await app.page.getByLabel("첨부한 사진 삭제").waitFor();
+  await write(app, "여기 11번 레인이에요");
+  await friend.see("여기 11번 레인이에요");
+  expect(await friend.page.getByLabel("사진 1 크게 보기").last().isVisible()).toBe(true);
 
-    const long = `${"스트라이크 ".repeat(80)}끝!`;
-    await write(other, long);
-    await app.see(/^스트라이크/);
-    await app.page.getByText("전체보기", { exact: true }).last().click();
-    await app.see(/끝!$/);
-  },
-);
+  const long = `${"스트라이크 ".repeat(80)}끝!`;
+  await write(friend, long);
+  await app.see(/^스트라이크/);
+  await app.page.getByText("전체보기", { exact: true }).last().click();
+  await app.see(/끝!$/);
+});
 
 journey(
   "the connection drops in the middle of a conversation: nothing is lost, nothing comes twice",
-  async ({ app, server, browser }) => {
-    await using meeting = await meet(app, server, browser);
-    const { other, room } = meeting;
+  async ({ app, friend, server }) => {
+    const room = await meet(app, friend);
     const texts = ["하나", "둘", "셋", "넷", "다섯"];
     const before = (await said(server, room)).length;
 
     await write(app, "하나");
-    await other.see("하나");
+    await friend.see("하나");
     await app.page.context().setOffline(true);
-    await control(server, "line", { isCut: true });
+    await server.control("chats/cut", { isCut: true });
     await write(app, "둘");
     await write(app, "셋");
     await app.page.getByLabel("보내는 중").first().waitFor();
-    await control(server, "say", { room, member: people.second, msg: "넷" });
+    await server.control("chats/say", { room, member: people.second, msg: "넷" });
     await app.page.waitForTimeout(5000);
     expect(await read(app, texts)).toEqual(["하나", "둘", "셋"]);
 
     await app.page.context().setOffline(false);
-    await control(server, "line", { isCut: false });
+    await server.control("chats/cut", { isCut: false });
     await app.see("넷");
-    await other.see("셋");
-    await write(other, "다섯");
+    await friend.see("셋");
+    await write(friend, "다섯");
     await app.see(/^다섯$/);
 
     const order = ["하나", "넷", "둘", "셋", "다섯"];
     expect((await said(server, room)).slice(before).map(({ msg }) => msg)).toEqual(order);
-    for (const one of [app, other]) expect(await read(one, texts)).toEqual(order);
+    for (const one of [app, friend]) expect(await read(one, texts)).toEqual(order);
   },
 );
 
@@ -141,7 +115,7 @@ journey(
   "a room with thousands of messages is read back to its beginning",
   async ({ app, server }) => {
     const room = await roomOfTwo(server);
-    await control(server, "say", {
+    await server.control("chats/say", {
       room,
       member: people.second,
       msg: "말",

@@ -122,3 +122,25 @@ journey("a page whose server fails says so, and comes with the next try", async 
   await app.see("이서윤(두번째공)");
   await app.see("볼링장별 나의 기록");
 });
+
+journey("without a network nothing passes for empty, and all comes back", async ({ app }) => {
+  await app.signIn();
+  await app.settle();
+  const screens: [route: string, text: string, params?: object][] = [
+    ["RecordsIndex", "클럽 챔피언 결정전"],
+    ["CentersRecordsIndex", "볼링장 에버", { member_idx: people.demo }],
+    ["ChatsIndex", "두번째공"],
+    ["ChatsSettings", "채팅알림 수신"],
+    ["ChatsBlocks", "차단해제"],
+  ];
+  const calls = /\/api\//;
+  for (const [route, text, params] of screens) {
+    await app.page.route(calls, (request) => request.abort());
+    await app.open(route, params);
+    await app.see("다시 시도");
+    await app.page.unroute(calls);
+    await app.press("다시 시도");
+    await app.see(text);
+    await app.seeNo("다시 시도");
+  }
+});

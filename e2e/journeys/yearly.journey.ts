@@ -115,7 +115,7 @@ journey("whoever rarely came by looks in a week early for ten pins", async ({ ap
   await app.see("(12월 출석 참가횟수: 2회)");
   // The payment fails when its member has gone back already: once is enough.
   const late = { path: "apiv2/records/summary/paid", delay: 800, status: 500, message: "점검 중" };
-  await app.server.control("stumble", { ...late, times: 1 });
+  await app.server.control("fault", { ...late, times: 1 });
   await app.press("10pin 으로 바로보기");
   await app.press("닫기");
   await app.seeNo("😥 아쉬워요.");

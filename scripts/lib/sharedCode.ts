@@ -17,7 +17,7 @@ interface Module {
 }
 
 /** Each module is one call: `__d(function…, id, [needs])`, or with a record where some load later. */
-export function modulesOf(file: string): Module[] {
+function modulesOf(file: string): Module[] {
   return file.split(/^(?=__d\()/m).flatMap((text) => {
     const [, id, rest = ""] =
       /,(\d+),(\[[\d,]*\]|\{[^}]*\}*)\);\s*(?:\/\/#.*\s*)*$/.exec(text) ?? [];

@@ -1,8 +1,9 @@
 import { z } from "zod";
 
-import { createRandom } from "../random.ts";
-import { refuse } from "../refusal.ts";
+import { twoDigits } from "../clock.ts";
 import { sendPage } from "../http/pages.ts";
+import { createRandom } from "../random.ts";
+import { refuse, refuseGuest } from "../refusal.ts";
 import { apiv2, web } from "../routes.ts";
 import { one } from "../store.ts";
 import { people } from "./demo.ts";
@@ -23,11 +24,10 @@ const certificationPage = new URL("./pages/certification.html", import.meta.url)
 /** Somebody who has no account yet, another one at every opening of the page. */
 function newcomer(): Person {
   const random = createRandom(String(Math.random()));
-  const two = (value: number) => String(value).padStart(2, "0");
   return {
     name: random.pick(["김새봄", "이한결", "박나래", "최다온", "정가람", "한겨울"]),
     gender: random.pick(["male", "female"]),
-    birth: `${random.between(1975, 2003)}${two(random.between(1, 12))}${two(random.between(1, 28))}`,
+    birth: `${random.between(1975, 2003)}${twoDigits(random.between(1, 12))}${twoDigits(random.between(1, 28))}`,
     phone: `010${random.between(20000000, 99999999)}`,
   };
 }
@@ -74,7 +74,7 @@ apiv2.get("users/identity/:impUid/:purpose", { guest: true }, ({ params, member 
   refuseBarred(identity);
   if (purpose === "signup") refuseMember(identity);
   const owner = memberOfPerson(identity);
-  if (purpose === "mypage" && !member) refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+  if (purpose === "mypage" && !member) refuseGuest();
   if (purpose === "mypage" && owner && owner.id !== member?.id)
     refuse("다른 계정에서 이미 본인인증을 한 회원입니다.", { status: 409 });
 

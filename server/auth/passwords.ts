@@ -23,7 +23,7 @@ function matches(password: string, hash: string): boolean {
 }
 
 /** Compared with when there is no such account, so that both refusals take the same time. */
-let nobody = "";
+let hashOfNobody = "";
 
 const freeTries = 4;
 const longestWait = 15 * 60;
@@ -47,7 +47,7 @@ export function isPassword(email: string, password: string, hash: string | null 
     });
   }
 
-  const isRight = matches(password, hash ?? (nobody ||= hashPassword(""))) && hash !== null;
+  const isRight = matches(password, hash ?? (hashOfNobody ||= hashPassword(""))) && hash !== null;
   if (isRight) failures.delete(key);
   else {
     const seconds = count < freeTries ? 0 : Math.min(longestWait, 5 * 2 ** (count - freeTries));

@@ -11,7 +11,7 @@ import { maskedEmail, personByKeys } from "./identities.ts";
 import { sendMail } from "./mails.ts";
 import { type Member, memberByEmail } from "./members.ts";
 import { chosenPassword, forgiveFailures, hashPassword } from "./passwords.ts";
-import { endSessionsOf, kept } from "./sessions.ts";
+import { endSessionsOf, hashOfToken } from "./sessions.ts";
 import { companiesOf } from "./social.ts";
 
 const email = z.string().trim().max(200);
@@ -29,7 +29,7 @@ apiv2.get("users/exist/:email", { anyToken: true }, ({ params }) => {
 /** Lets its bearer set a new password once, within half an hour. Only its hash is kept. */
 function makeKey(memberId: number): string {
   const key = randomBytes(24).toString("base64url");
-  insert("password_keys", { key: kept(key), member_id: memberId, made_at: now() });
+  insert("password_keys", { key: hashOfToken(key), member_id: memberId, made_at: now() });
   return key;
 }
 
@@ -88,7 +88,7 @@ apiv2.post(
   ({ body }) => {
     const member = one<Member>`
       select members.* from password_keys join members on members.id = member_id
-      where key = ${kept(body.passwordKey)} and made_at > ${shift(now(), { minutes: -30 })}
+      where key = ${hashOfToken(body.passwordKey)} and made_at > ${shift(now(), { minutes: -30 })}
         and lower(email) = lower(${body.email}) and deleted_at is null`;
     if (!member)
       return refuse("비밀번호를 변경할 수 있는 시간이 지났습니다. 처음부터 다시 시도해주세요.");

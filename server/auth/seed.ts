@@ -1,4 +1,4 @@
-import { now, shift } from "../clock.ts";
+import { now, shift, twoDigits } from "../clock.ts";
 import { createRandom, type Random } from "../random.ts";
 import { all, insert, run } from "../store.ts";
 import { demoMember, people, secondMember } from "./demo.ts";
@@ -13,7 +13,7 @@ export function seed(): void {
   const random = createRandom("members");
   const password_hash = hashPassword(demoMember.password);
   const homes = homesBySido();
-  const ownNames = random.some(nickNames, nickNames.length);
+  const ownNames = random.shuffled(nickNames);
   const taken = new Set(special.map(({ nick_name }) => nick_name));
 
   for (let id = 1; id <= size; id++) {
@@ -26,7 +26,7 @@ export function seed(): void {
       nick_name: nickName(random, home.gugun, ownNames, taken),
       name: random.pick(surnames) + random.pick(year < 1975 ? elder[gender] : younger[gender]),
       gender,
-      birth: `${year}${two(random.between(1, 12))}${two(random.between(1, 28))}`,
+      birth: `${year}${twoDigits(random.between(1, 12))}${twoDigits(random.between(1, 28))}`,
       phone: `010-${random.between(2000, 9999)}-${random.between(1000, 9999)}`,
       is_identified: random.chance(0.9),
       is_pro: random.chance(0.02),
@@ -66,8 +66,6 @@ function linkAccounts(): void {
   });
   run`update members set password_hash = null where id = ${people.withFewGames}`;
 }
-
-const two = (value: number) => String(value).padStart(2, "0");
 
 type Home = Pick<Member, "sido" | "gugun" | "dong">;
 

@@ -1,16 +1,16 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 
 import { now, shift } from "../clock.ts";
-import { startBench } from "../testing/bench.ts";
+import { startTestServer, type TestServer } from "../testing/testServer.ts";
 import { demoMember } from "./demo.ts";
 
-let bench: Awaited<ReturnType<typeof startBench>>;
-beforeAll(async () => void (bench = await startBench()));
-beforeEach(() => bench.control("reset"));
-afterAll(() => bench.stop());
+let server: TestServer;
+beforeAll(async () => void (server = await startTestServer()));
+beforeEach(() => server.control("reset"));
+afterAll(() => server.stop());
 
 const signIn = (passwd: string, email = demoMember.email) =>
-  bench.api<{ token: string }>("member/auth/signin", {
+  server.api<{ token: string }>("member/auth/signin", {
     email,
     passwd,
     token_id: null,
@@ -19,7 +19,7 @@ const signIn = (passwd: string, email = demoMember.email) =>
 
 test("a password opens a login that both hosts know", async () => {
   const { body } = await signIn(demoMember.password, " Demo@Tovrin.app");
-  const info = await bench.api("member/modify/info", undefined, body.token);
+  const info = await server.api("member/modify/info", undefined, body.token);
   expect(info.body).toMatchObject({
     data: {
       member_idx: "1",
@@ -29,7 +29,7 @@ test("a password opens a login that both hosts know", async () => {
       player_type: "A",
     },
   });
-  const { body: places } = await bench.apiv2("GET", "members/locations", undefined, body.token);
+  const { body: places } = await server.apiv2("GET", "members/locations", undefined, body.token);
   expect(places).toMatchObject({ residence: { sido: "서울", gugun: "송파구", dong: "잠실동" } });
 });
 
@@ -48,14 +48,14 @@ test("after a few wrong passwords even the right one has to wait", async () => {
   });
   expect((await signIn(demoMember.password, "second@tovrin.app")).status).toBe(200);
 
-  await bench.control("clock", { at: shift(now(), { seconds: 10 }) });
+  await server.control("clock", { at: shift(now(), { seconds: 10 }) });
   expect((await signIn(demoMember.password)).status).toBe(200);
 });
 
 test("a login lasts while it is used, ends when it is not, and can be revoked", async () => {
-  const days = (count: number) => bench.control("clock", { at: shift(now(), { days: count }) });
+  const days = (count: number) => server.control("clock", { at: shift(now(), { days: count }) });
   const { token } = (await signIn(demoMember.password)).body;
-  const status = async () => (await bench.api("member/modify/info", {}, token)).status;
+  const status = async () => (await server.api("member/modify/info", {}, token)).status;
 
   await days(80);
   expect(await status()).toBe(200);
@@ -64,15 +64,15 @@ test("a login lasts while it is used, ends when it is not, and can be revoked", 
   await days(260);
   expect(await status()).toBe(401);
 
-  await bench.control("clock", { at: null });
+  await server.control("clock", { at: null });
   expect(await status()).toBe(200);
-  await bench.control("session/end", { token });
+  await server.control("session/end", { token });
   expect(await status()).toBe(401);
 });
 
 test("the store holds neither passwords nor tokens", async () => {
   const { token } = (await signIn(demoMember.password)).body;
-  const rows = await bench.rows("select token, password_hash from sessions, members");
+  const rows = await server.rows("select token, password_hash from sessions, members");
   expect(JSON.stringify(rows)).not.toContain(token);
   expect(JSON.stringify(rows)).not.toContain(demoMember.password);
 });

@@ -1,27 +1,27 @@
 import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 
 import { now, shift } from "../clock.ts";
-import { startBench } from "../testing/bench.ts";
+import { startTestServer, type TestServer } from "../testing/testServer.ts";
 
-let bench: Awaited<ReturnType<typeof startBench>>;
-beforeAll(async () => void (bench = await startBench()));
-beforeEach(() => bench.control("reset"));
-afterAll(() => bench.stop());
+let server: TestServer;
+beforeAll(async () => void (server = await startTestServer()));
+beforeEach(() => server.control("reset"));
+afterAll(() => server.stop());
 
 const email = "newcomer@tovrin.example";
 const newcomer = { name: "김새봄", gender: "female", birth: "19950314", phone: "01012345678" };
 
 async function certify(person = newcomer) {
-  const { body } = await bench.apiv2("POST", "gateway/certifications", person);
+  const { body } = await server.apiv2("POST", "gateway/certifications", person);
   return body.imp_uid;
 }
 
-const send = (address = email) => bench.apiv2("POST", "auth/email/request", { email: address });
+const send = (address = email) => server.apiv2("POST", "auth/email/request", { email: address });
 const verify = (authNumber: string, address = email) =>
-  bench.apiv2("POST", "auth/email/verify", { email: address, authNumber });
+  server.apiv2("POST", "auth/email/verify", { email: address, authNumber });
 
 async function codeOf(address = email): Promise<string> {
-  const [row] = await bench.rows<{ code: string }>(
+  const [row] = await server.rows<{ code: string }>(
     "select code from email_codes where email = ?",
     address,
   );
@@ -45,7 +45,7 @@ const form = {
 };
 
 const signUp = async (own: object = {}) =>
-  bench.api<{ token?: string; message?: string; data?: object }>("member/auth/signup", {
+  server.api<{ token?: string; message?: string; data?: object }>("member/auth/signup", {
     ...form,
     certificationData: { imp_uid: await certify() },
     ...own,
@@ -53,7 +53,7 @@ const signUp = async (own: object = {}) =>
 
 test("who signs up is who was certified, referred by whom the link came from", async () => {
   await verified();
-  const [friend] = await bench.rows<{ ref_code: string }>(
+  const [friend] = await server.rows<{ ref_code: string }>(
     "select ref_code from members where id=1",
   );
   const { body } = await signUp({
@@ -62,7 +62,7 @@ test("who signs up is who was certified, referred by whom the link came from", a
     player_type: "P",
   });
 
-  const info = await bench.api("member/modify/info", {}, body.token);
+  const info = await server.api("member/modify/info", {}, body.token);
   expect(info.body.data).toMatchObject({
     email,
     member_name: "김새봄",
@@ -74,11 +74,11 @@ test("who signs up is who was certified, referred by whom the link came from", a
     player_type: "P",
     is_push: "F",
   });
-  expect(await bench.rows("select referrer_id from members where email = ?", email)).toEqual([
+  expect(await server.rows("select referrer_id from members where email = ?", email)).toEqual([
     { referrer_id: 1 },
   ]);
   const signin = { email, passwd: form.passwd };
-  expect((await bench.api("member/auth/signin", signin)).status).toBe(200);
+  expect((await server.api("member/auth/signin", signin)).status).toBe(200);
 });
 
 test("a code counts for its address, for a while, once, and not after five wrong ones", async () => {
@@ -92,9 +92,9 @@ test("a code counts for its address, for a while, once, and not after five wrong
   });
 
   if (other !== code) expect(await verify(other)).toMatchObject(refused("일치하지 않습니다"));
-  await bench.control("clock", { at: shift(now(), { minutes: 11 }) });
+  await server.control("clock", { at: shift(now(), { minutes: 11 }) });
   expect(await verify(code)).toMatchObject(refused("만료"));
-  await bench.control("clock", { at: null });
+  await server.control("clock", { at: null });
   expect((await verify(code)).status).toBe(200);
   expect(await verify(code)).toMatchObject(refused("이미 사용한"));
 
@@ -141,18 +141,18 @@ test("nobody signs up with what was not proved, and a refusal names its field", 
 
 test("an account of a company counts when the company's token proves it", async () => {
   const id = "apple-1";
-  const { body } = await bench.apiv2("POST", "signin/apple/tokens", { id, email });
+  const { body } = await server.apiv2("POST", "signin/apple/tokens", { id, email });
   const apple = { ...form, id, sns_type: "apple", member_name: "볼링하늘", nick_name: "볼링하늘" };
-  const join = (own: object) => bench.api("member/auth/sns/signup", { ...apple, ...own });
+  const join = (own: object) => server.api("member/auth/sns/signup", { ...apple, ...own });
 
   expect((await join({ sns_token: "made-up" })).status).toBe(403);
   const foreign = { sns_token: body.token, email: "somebody.else@tovrin.example" };
   expect((await join(foreign)).status).toBe(403);
   const { body: answer } = await join({ sns_token: body.token });
-  const info = await bench.api("member/modify/info", {}, String(answer.token));
+  const info = await server.api("member/modify/info", {}, String(answer.token));
   expect(info.body.data).toMatchObject({ nick_name: "볼링하늘2", is_identified: "F", gender: "" });
 
   const signin = { id, sns_type: "apple", sns_token: body.token };
-  expect((await bench.api("member/auth/sns/signin", signin)).body).toHaveProperty("token");
+  expect((await server.api("member/auth/sns/signin", signin)).body).toHaveProperty("token");
   expect((await join({ sns_token: body.token })).status).toBe(409);
 });

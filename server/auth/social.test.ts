@@ -1,18 +1,20 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 
-import { startBench } from "../testing/bench.ts";
+import { startTestServer, type TestServer } from "../testing/testServer.ts";
 
-let bench: Awaited<ReturnType<typeof startBench>>;
-beforeAll(async () => void (bench = await startBench()));
-afterAll(() => bench.stop());
+let server: TestServer;
+beforeAll(async () => void (server = await startTestServer()));
+afterAll(() => server.stop());
 
 async function tokenOf(company: string, id: string): Promise<string> {
-  const { body } = await bench.apiv2<{ token: string }>("POST", `signin/${company}/tokens`, { id });
+  const { body } = await server.apiv2<{ token: string }>("POST", `signin/${company}/tokens`, {
+    id,
+  });
   return body.token;
 }
 
 const signIn = (sns_type: string, id: string, sns_token: string) =>
-  bench.api("member/auth/sns/signin", { id, sns_type, sns_token, token_id: null });
+  server.api("member/auth/sns/signin", { id, sns_type, sns_token, token_id: null });
 
 test("an account signs in its member; one that nobody owns leads to no login", async () => {
   const known = await signIn("kakao", "kakao-demo", await tokenOf("kakao", "kakao-demo"));

@@ -12,7 +12,7 @@ import { all, one, run } from "../store.ts";
 import { demoMember } from "./demo.ts";
 import { openSession } from "./sessions.ts";
 
-export const providers = { kakao: "카카오", naver: "네이버", google: "구글", apple: "애플" };
+const providers = { kakao: "카카오", naver: "네이버", google: "구글", apple: "애플" };
 export const provider = z.enum(["kakao", "naver", "google", "apple"]);
 type Provider = z.infer<typeof provider>;
 

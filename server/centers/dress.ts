@@ -68,5 +68,3 @@ export function centerRow(id: number, position?: Position) {
       where center_id = ${id} and role = 'manager' order by sort`.map(({ email }) => email),
   };
 }
-
-export type CenterSummary = ReturnType<typeof centerRow>;

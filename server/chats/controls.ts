@@ -6,7 +6,7 @@ import { id } from "../fields.ts";
 import { test } from "../routes.ts";
 import { writeDocument } from "./documents.ts";
 import { roomName } from "./rooms.ts";
-import { cutLines } from "./socket.ts";
+import { cutConnections } from "./socket.ts";
 
 /** What somebody else's phone writes into a room; `times` makes a long past of it, up to now. */
 const said = z.object({
@@ -34,4 +34,6 @@ test("chats/say", { body: said }, ({ body: { room, member, times, every, ...cont
 });
 
 /** All phones lose the document store, and find it again once it is no longer cut. */
-test("chats/line", { body: z.object({ isCut: z.boolean() }) }, ({ body }) => cutLines(body.isCut));
+test("chats/cut", { body: z.object({ isCut: z.boolean() }) }, ({ body }) =>
+  cutConnections(body.isCut),
+);

@@ -5,18 +5,18 @@ import type { ListedRoom, RoomInfo } from "../../src/features/chats/records.ts";
 import type { Answer, Request } from "../../src/platform/documents/protocol.ts";
 import { people } from "../auth/demo.ts";
 import { clubs } from "../clubs/demo.ts";
-import { startBench } from "../testing/bench.ts";
+import { startTestServer, type TestServer } from "../testing/testServer.ts";
 
-let bench: Awaited<ReturnType<typeof startBench>>;
-beforeAll(async () => void (bench = await startBench()));
-afterAll(() => bench.stop());
+let server: TestServer;
+beforeAll(async () => void (server = await startTestServer()));
+afterAll(() => server.stop());
 
 let count = 0;
 
 /** A phone at the document store: asks, and hears what it follows. */
 async function connect(memberId?: number) {
-  const token = memberId ? await bench.signIn({ memberId }) : null;
-  const socket = new WebSocket(`${bench.url.replace("http", "ws")}/documents`);
+  const token = memberId ? await server.signIn({ memberId }) : null;
+  const socket = new WebSocket(`${server.url.replace("http", "ws")}/documents`);
   const waiting = new Map<string, (answer: Answer) => void>();
   socket.on("message", (text: Buffer) => {
     const answer = JSON.parse(text.toString()) as Answer;
@@ -51,8 +51,8 @@ const message = (mb_idx: number, more: object = {}) => ({
 });
 
 async function roomWith(memberId: number, otherId: number): Promise<ListedRoom> {
-  const token = await bench.signIn({ memberId });
-  const { data } = (await bench.api<{ data: ListedRoom[] }>("chat/list", {}, token)).body;
+  const token = await server.signIn({ memberId });
+  const { data } = (await server.api<{ data: ListedRoom[] }>("chat/list", {}, token)).body;
   const room = data.find(
     ({ type, user_list }) =>
       type === "P" && user_list.some(({ member_idx }) => member_idx === String(otherId)),
@@ -63,7 +63,7 @@ async function roomWith(memberId: number, otherId: number): Promise<ListedRoom> 
 
 test("a stranger gets nothing of a room, by any request or path", async () => {
   const { room_id: collection, cr_idx } = await roomWith(people.demo, people.second);
-  const [first] = await bench.rows<{ doc: string }>(
+  const [first] = await server.rows<{ doc: string }>(
     "select doc from documents where collection = ? limit 1",
     collection,
   );
@@ -90,12 +90,12 @@ test("a stranger gets nothing of a room, by any request or path", async () => {
     phone.close();
   }
 
-  const token = await bench.signIn({ memberId: people.pro });
+  const token = await server.signIn({ memberId: people.pro });
   for (const key of [{ cr_idx }, { room_id: collection }, { club_idx: clubs.own }])
-    expect((await bench.api<{ data: RoomInfo }>("chat/info", key, token)).body.data).toEqual({});
+    expect((await server.api<{ data: RoomInfo }>("chat/info", key, token)).body.data).toEqual({});
   for (const path of ["push", "udt/accept", "udt/leave", "udt/alarm"]) {
     const body = { cr_idx, msg: "안녕", is_push: "F" };
-    expect((await bench.api(`chat/${path}`, body, token)).status, path).toBe(403);
+    expect((await server.api(`chat/${path}`, body, token)).status, path).toBe(403);
   }
 });
 
@@ -147,8 +147,8 @@ test("what is watched arrives as it is written, until the member has left", asyn
     .poll(() => heard)
     .toEqual([{ all: [] }, { now: [first] }, { now: [{ id: "w2", data: null }] }]);
 
-  const token = await bench.signIn({ memberId: people.teacher });
-  await bench.api("chat/udt/leave", { cr_idx }, token);
+  const token = await server.signIn({ memberId: people.teacher });
+  await server.api("chat/udt/leave", { cr_idx }, token);
   const goodbye = (doc: string) =>
     teacher.ask({ call: "set", collection, doc, data: message(people.teacher, { notify: "out" }) });
   expect(await goodbye("w3")).toBeNull();

@@ -2,18 +2,18 @@ import { afterAll, beforeAll, expect, test } from "vitest";
 
 import type { ListedRoom } from "../../src/features/chats/records.ts";
 import { people } from "../auth/demo.ts";
-import { startBench } from "../testing/bench.ts";
+import { startTestServer, type TestServer } from "../testing/testServer.ts";
 
-let bench: Awaited<ReturnType<typeof startBench>>;
-beforeAll(async () => void (bench = await startBench()));
-afterAll(() => bench.stop());
+let server: TestServer;
+beforeAll(async () => void (server = await startTestServer()));
+afterAll(() => server.stop());
 
 const reg_date = "2026-01-01 10:00:00";
 
 async function phoneOf(memberId: number) {
-  const token = await bench.signIn({ memberId });
+  const token = await server.signIn({ memberId });
   const post = async (path: string, body: object = {}) => {
-    const answer = await bench.api<{ message?: string; data?: unknown }>(path, body, token);
+    const answer = await server.api<{ message?: string; data?: unknown }>(path, body, token);
     return answer.body;
   };
   return {
@@ -82,7 +82,7 @@ test("who blocks somebody leaves their room, and pushes obey bells and wishes", 
   );
   const cr_idx = shared?.cr_idx;
   const notices = () =>
-    bench.rows<{ text: string }>(
+    server.rows<{ text: string }>(
       "select text from pushes where kind = 'chat' and member_id = ? order by id",
       people.second,
     );

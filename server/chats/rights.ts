@@ -7,7 +7,7 @@ import { picturePath } from "../core/pictures.ts";
 import { refuse } from "../refusal.ts";
 import { one } from "../store.ts";
 import { readDocument } from "./documents.ts";
-import { roomId, roomName, type Seat, seatOf } from "./rooms.ts";
+import { refuseOutsider, roomId, roomName, type Seat, seatOf } from "./rooms.ts";
 
 /**
  * Who may do what in the document store. `services/firestore.rules` says the same for the cloud, as
@@ -41,8 +41,6 @@ const message = z
 
 const mark = z.object({ lastest: z.coerce.number().optional(), reg_date: when.optional() });
 
-const strange = () => refuse("참여 중인 채팅방이 아닙니다.", { status: 403 });
-
 /** What goes into the store for a document that a member sends; refuses what is not theirs to say. */
 export function accepted(
   member: Member | undefined,
@@ -50,7 +48,7 @@ export function accepted(
   doc: string,
   data: object,
 ) {
-  if (!member) return strange();
+  if (!member) return refuseOutsider();
   const room = roomId(collection);
   return room
     ? acceptedMessage(member, room, doc, message.parse(data))
@@ -58,10 +56,11 @@ export function accepted(
 }
 
 function acceptedMessage(member: Member, room: number, doc: string, sent: ChatMessage) {
-  const seat = seatOf(room, member.id) ?? strange();
+  const seat = seatOf(room, member.id) ?? refuseOutsider();
   const before = readDocument(roomName(room), doc);
   // The phone did not hear that it had arrived, or somebody tries to change what was said.
-  if (before) return "mb_idx" in before && before.mb_idx === sent.mb_idx ? before : strange();
+  if (before)
+    return "mb_idx" in before && before.mb_idx === sent.mb_idx ? before : refuseOutsider();
 
   const isManager = seat.state === "T" && (seat.level ?? 0) >= levels.manager;
   const isOwn = sent.mb_idx === String(member.id);
@@ -71,7 +70,7 @@ function acceptedMessage(member: Member, room: number, doc: string, sent: ChatMe
     register: () => isManager,
     nothing: () => isOwn && seat.state === "T",
   };
-  if (!may[sent.notify ?? "nothing"]()) return strange();
+  if (!may[sent.notify ?? "nothing"]()) return refuseOutsider();
   if (member.is_barred && !sent.notify)
     return refuse("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.", { status: 403 });
   return sent;
@@ -90,7 +89,7 @@ function acceptedMark(member: Member, owner: number, doc: string, sent: ChatRead
   const own = seatOf(roomId(doc), member.id);
   const other = seatOf(roomId(doc), owner);
   const isBeginning = own?.level === null || (own?.level ?? 0) >= levels.manager;
-  return own?.state === "T" && other && isBeginning && sent.reg_date ? sent : strange();
+  return own?.state === "T" && other && isBeginning && sent.reg_date ? sent : refuseOutsider();
 }
 
 /** Only an account that ends takes its read marks along; messages stay. */

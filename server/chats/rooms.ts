@@ -1,4 +1,5 @@
 import { now } from "../clock.ts";
+import { refuse } from "../refusal.ts";
 import { all, insert, one, run } from "../store.ts";
 
 /** On the wire a room's name never equals the id of a member. */
@@ -33,6 +34,8 @@ export interface Seat {
 
 export const seatOf = (room: number, memberId: number | undefined) =>
   one<Seat>`select * from room_members where room_id = ${room} and member_id = ${memberId}`;
+
+export const refuseOutsider = () => refuse("참여 중인 채팅방이 아닙니다.", { status: 403 });
 
 /** The one-to-one room of two people, however they stand to it now. */
 export const roomOfTwo = (memberId: number, otherId: number) =>

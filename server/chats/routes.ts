@@ -16,6 +16,7 @@ import {
   leaveRoom,
   openClubRoom,
   openRoomOfTwo,
+  refuseOutsider,
   roomId,
   roomName,
   roomOfTwo,
@@ -101,7 +102,7 @@ const isBlocked = (by: number, whom: number) =>
 /** The caller's place in a room they are in. */
 const seatIn = (cr_idx: number, memberId: number): Seat => {
   const own = seatOf(cr_idx, memberId);
-  return own && own.state !== "F" ? own : refuse("참여 중인 채팅방이 아닙니다.", { status: 403 });
+  return own && own.state !== "F" ? own : refuseOutsider();
 };
 
 const notice = z.object({

@@ -19,6 +19,7 @@ import {
   writeDocument,
 } from "./documents.ts";
 import { accepted, mayRead, mayRemove } from "./rights.ts";
+import { refuseOutsider } from "./rooms.ts";
 
 /** The document store and presence, as `src/platform/documents/protocol.ts` describes them. */
 
@@ -44,7 +45,7 @@ const request: z.ZodType<Request & { id: string }> = z
 
 type Call<Name extends Request["call"]> = Extract<Request, { call: Name }>;
 
-interface Line {
+interface Connection {
   socket: WebSocket;
   token: string | null;
   /** What is answered again with each change, by the request's id. */
@@ -54,10 +55,12 @@ interface Line {
   isAlive: boolean;
 }
 
-const lines = new Set<Line>();
-const whose = ({ token }: Line): Member | undefined => (token ? memberOf(token) : undefined);
+const connections = new Set<Connection>();
+const memberOn = ({ token }: Connection): Member | undefined =>
+  token ? memberOf(token) : undefined;
 
-const say = (line: Line, answer: Answer) => line.socket.send(JSON.stringify(answer));
+const say = (connection: Connection, answer: Answer) =>
+  connection.socket.send(JSON.stringify(answer));
 
 /** Writes that were done, so that one which is sent again is not done again. */
 const done = new Set<string>();
@@ -74,9 +77,7 @@ function write(id: string, work: () => void): null {
 }
 
 function readable(member: Member | undefined, collection: string): string {
-  return mayRead(member, collection)
-    ? collection
-    : refuse("참여 중인 채팅방이 아닙니다.", { status: 403 });
+  return mayRead(member, collection) ? collection : refuseOutsider();
 }
 
 function change(member: Member | undefined, collection: string, doc: string, data: object): void {
@@ -84,21 +85,22 @@ function change(member: Member | undefined, collection: string, doc: string, dat
   writeDocument(collection, doc, { ...before, ...accepted(member, collection, doc, data) });
 }
 
-/** Who looks at a room: members whose phones are still connected. */
-const onlineIn = (room: string): string[] =>
-  [
-    ...new Set([...lines].flatMap((line) => (line.rooms.has(room) ? (whose(line)?.id ?? []) : []))),
-  ].map(String);
+/** Who looks at a room: members memberOn phones are still connected. */
+function onlineIn(room: string): string[] {
+  const present = [...connections].filter(({ rooms }) => rooms.has(room));
+  const members = present.flatMap((connection) => memberOn(connection)?.id ?? []);
+  return [...new Set(members)].map(String);
+}
 
 function tellOnline(room: string): void {
   const online = onlineIn(room);
-  for (const line of lines)
-    for (const [id, follow] of line.follows)
-      if (follow.call === "enter" && follow.room === room) say(line, { id, result: online });
+  for (const connection of connections)
+    for (const [id, follow] of connection.follows)
+      if (follow.call === "enter" && follow.room === room) say(connection, { id, result: online });
 }
 
-function answer(line: Line, id: string, asked: Request): unknown {
-  const member = whose(line);
+function answer(connection: Connection, id: string, asked: Request): unknown {
+  const member = memberOn(connection);
   switch (asked.call) {
     case "ping":
       return null;
@@ -109,7 +111,7 @@ function answer(line: Line, id: string, asked: Request): unknown {
     case "count":
       return countDocuments(readable(member, asked.collection), asked.query);
     case "watch":
-      line.follows.set(id, asked);
+      connection.follows.set(id, asked);
       return {
         all: findDocuments(readable(member, asked.collection), asked.query),
       } satisfies Watched;
@@ -127,8 +129,8 @@ function answer(line: Line, id: string, asked: Request): unknown {
       if (!mayRemove(member, asked.collection)) return refuse("지울 수 없습니다.", { status: 403 });
       return write(id, () => removeDocument(asked.collection, asked.doc));
     case "enter":
-      line.rooms.add(readable(member, asked.room));
-      line.follows.set(id, asked);
+      connection.rooms.add(readable(member, asked.room));
+      connection.follows.set(id, asked);
       tellOnline(asked.room);
       return onlineIn(asked.room);
     default:
@@ -136,74 +138,74 @@ function answer(line: Line, id: string, asked: Request): unknown {
   }
 }
 
-function hear(line: Line, text: string): void {
+function hear(connection: Connection, text: string): void {
   let id = "";
   let call = "?";
   try {
     const { id: given, ...asked } = request.parse(JSON.parse(text));
     id = given;
     call = asked.call;
-    if (asked.call === "login") line.token = asked.token;
-    else if (asked.call === "stop") line.follows.delete(asked.request);
-    else say(line, { id, result: transaction(() => answer(line, id, asked)) });
+    if (asked.call === "login") connection.token = asked.token;
+    else if (asked.call === "stop") connection.follows.delete(asked.request);
+    else say(connection, { id, result: transaction(() => answer(connection, id, asked)) });
   } catch (error) {
-    line.follows.delete(id);
-    say(line, { id, error: asRefusal(error, `documents ${call}`).message });
+    connection.follows.delete(id);
+    say(connection, { id, error: asRefusal(error, `documents ${call}`).message });
   }
 }
 
 onDocuments((collection, docs) => {
-  for (const line of lines)
-    for (const [id, follow] of line.follows) {
+  for (const connection of connections)
+    for (const [id, follow] of connection.follows) {
       if (follow.call !== "watch" || follow.collection !== collection) continue;
       // Whoever was put out of the room hears no more of it.
-      if (!mayRead(whose(line), collection)) {
-        line.follows.delete(id);
+      if (!mayRead(memberOn(connection), collection)) {
+        connection.follows.delete(id);
         continue;
       }
       const now = docs.map((doc) => ({
         id: doc,
         data: fittingDocument(collection, doc, follow.query)?.data ?? null,
       }));
-      say(line, { id, result: { now } satisfies Watched });
+      say(connection, { id, result: { now } satisfies Watched });
     }
 });
 
 /** Test controls cut all phones off, as a tunnel does. */
 let isCut = false;
-export function cutLines(cut: boolean): void {
+export function cutConnections(cut: boolean): void {
   isCut = cut;
-  if (cut) for (const { socket } of lines) socket.terminate();
+  if (cut) for (const { socket } of connections) socket.terminate();
 }
-onReset(() => cutLines(false));
+onReset(() => cutConnections(false));
 
 web.socket("/documents", (socket) => {
   if (isCut) return socket.terminate();
-  const line: Line = {
+  const connection: Connection = {
     socket,
     token: null,
     follows: new Map(),
     rooms: new Set(),
     isAlive: true,
   };
-  lines.add(line);
+  connections.add(connection);
   socket.on("message", (text: Buffer) => {
-    line.isAlive = true;
-    hear(line, text.toString());
+    connection.isAlive = true;
+    hear(connection, text.toString());
   });
-  socket.on("pong", () => (line.isAlive = true));
+  socket.on("pong", () => (connection.isAlive = true));
   socket.on("error", () => socket.terminate());
   socket.on("close", () => {
-    lines.delete(line);
-    line.rooms.forEach(tellOnline);
+    connections.delete(connection);
+    connection.rooms.forEach(tellOnline);
   });
 });
 
 /** A phone that went out of reach without a word is offline. */
 setInterval(() => {
-  for (const line of lines) {
-    if (!line.isAlive) line.socket.terminate();
-    line.isAlive = false;
-    line.socket.ping();
+  for (const connection of connections) {
+    if (!connection.isAlive) connection.socket.terminate();
+    connection.isAlive = false;
+    connection.socket.ping();
   }
 }, 20_000).unref();

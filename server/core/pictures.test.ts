@@ -1,15 +1,15 @@
 import sharp from "sharp";
 import { afterAll, beforeAll, expect, test } from "vitest";
 
-import { startBench } from "../testing/bench.ts";
+import { startTestServer, type TestServer } from "../testing/testServer.ts";
 
-let bench: Awaited<ReturnType<typeof startBench>>;
+let server: TestServer;
 let token: string;
 beforeAll(async () => {
-  bench = await startBench();
-  token = await bench.signIn();
+  server = await startTestServer();
+  token = await server.signIn();
 });
-afterAll(() => bench.stop());
+afterAll(() => server.stop());
 
 /** A photo of 2800 × 1400 that lies on its side and says where it was taken. */
 const photo = await sharp({
@@ -28,10 +28,10 @@ function form(files: (Buffer | string)[], path = "board"): FormData {
   return data;
 }
 const upload = (files: (Buffer | string)[], path?: string) =>
-  bench.apiv2<string[]>("POST", "uploads/images", form(files, path), token);
+  server.apiv2<string[]>("POST", "uploads/images", form(files, path), token);
 
 async function look(path: string) {
-  const answer = await fetch(`${bench.url}/images/${path}`);
+  const answer = await fetch(`${server.url}/images/${path}`);
   const { width, height, exif } = await sharp(Buffer.from(await answer.arrayBuffer())).metadata();
   return { width, height, hasExif: exif !== undefined };
 }
@@ -70,7 +70,7 @@ test.each([
   "board/a.jpg%00.png",
   "%zz",
 ])("images/%s leads nowhere, and says so", async (path) => {
-  const answer = await fetch(`${bench.url}/images/${path}`);
+  const answer = await fetch(`${server.url}/images/${path}`);
   expect(answer.status).toBeOneOf([400, 404]);
   expect(await answer.json()).toMatchObject({ message: expect.stringMatching(/^[가-힣 ]+\.$/) });
 });

@@ -1,25 +1,25 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 
 import { people } from "../auth/demo.ts";
-import { startBench } from "../testing/bench.ts";
+import { startTestServer, type TestServer } from "../testing/testServer.ts";
 
-let bench: Awaited<ReturnType<typeof startBench>>;
-beforeAll(async () => void (bench = await startBench()));
-afterAll(() => bench.stop());
+let server: TestServer;
+beforeAll(async () => void (server = await startTestServer()));
+afterAll(() => server.stop());
 
 interface Inbox {
   data: { pm_idx: string; is_read: string }[];
 }
 
 test("members read and delete only notices of their own", async () => {
-  const demo = await bench.signIn();
-  const other = await bench.signIn({ memberId: people.second });
+  const demo = await server.signIn();
+  const other = await server.signIn({ memberId: people.second });
   const inbox = async (token: string) =>
-    (await bench.api<Inbox>("my/push/list", { page: 1 }, token)).body.data;
-  const status = (body: object, token: string) => bench.api("my/push/status", body, token);
+    (await server.api<Inbox>("my/push/list", { page: 1 }, token)).body.data;
+  const status = (body: object, token: string) => server.api("my/push/status", body, token);
 
   const [first, second, ...rest] = await inbox(demo);
-  const count = (await bench.api("my/push/cnt", {}, demo)).body["data"];
+  const count = (await server.api("my/push/cnt", {}, demo)).body["data"];
   expect(count).toEqual([{ push_count: expect.any(Number) as number }]);
 
   expect((await status({ pm_idx: first?.pm_idx, is_del: "T" }, other)).status).toBe(404);
@@ -41,9 +41,9 @@ test("a watched advertisement counts once, however often its network reports it"
   });
   for (let time = 0; time < 2; time++)
     expect(
-      (await bench.ask("GET", `apiv2/admob/ssv?${report}`, undefined, { apikey: "" })).status,
+      (await server.ask("GET", `apiv2/admob/ssv?${report}`, undefined, { apikey: "" })).status,
     ).toBe(200);
-  expect(await bench.rows("select member_id, action from ad_views")).toEqual([
+  expect(await server.rows("select member_id, action from ad_views")).toEqual([
     { member_id: people.demo, action: "adview" },
   ]);
 });

@@ -4,7 +4,7 @@ import { authUser } from "../auth/dress.ts";
 import { now } from "../clock.ts";
 import { letter, paged } from "../dress.ts";
 import { flag, id, page, whole } from "../fields.ts";
-import { refuse } from "../refusal.ts";
+import { refuse, refuseGuest } from "../refusal.ts";
 import { api, apiv2, web } from "../routes.ts";
 import { all, one, run, sql } from "../store.ts";
 import { countAdView } from "./advertisements.ts";
@@ -28,8 +28,7 @@ apiv2.post(
   { guest: true, pictures: 10, body: z.object({ path: z.enum(folders) }) },
   ({ body, member, pictures }) => {
     // A guest chooses a photo while signing up.
-    if (!member && body.path !== "profile")
-      refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+    if (!member && body.path !== "profile") refuseGuest();
     return pictures.map((picture) => savePicture(picture, body.path));
   },
 );

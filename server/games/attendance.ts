@@ -11,7 +11,7 @@ const unlimited = 999;
  * Every answer to a game, whoever gives it, comes through here: somebody comes (T), does not (F) or
  * is undecided again (W). Gives the id of the entry. The time moves only with the choice.
  */
-export function answer(gameId: number, clubMemberId: number, choice: Choice): number {
+export function answerGame(gameId: number, clubMemberId: number, choice: Choice): number {
   const before = one<{ id: number; choice: Choice }>`
     select id, choice from game_entries
     where game_id = ${gameId} and club_member_id = ${clubMemberId}`;

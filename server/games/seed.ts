@@ -7,7 +7,7 @@ import { createRandom, type Random } from "../random.ts";
 import { asGames, bowl, reportLaneGames, setBowler } from "../records/bowling.ts";
 import { linkLaneGames, writeGames } from "../records/scores.ts";
 import { all, insert, run } from "../store.ts";
-import { answer, type Choice } from "./attendance.ts";
+import { answerGame, type Choice } from "./attendance.ts";
 import { games } from "./demo.ts";
 import { saveTeams } from "./teams.ts";
 
@@ -112,9 +112,9 @@ interface Played {
   game_count: number;
 }
 
-/** Two of three come; the demo member always does in the own club. */
+/** Gives who comes: two of three, and the demo member always in the own club. */
 function attend(random: Random, club: Club, { id, played_on }: Played) {
-  const entries = club.members
+  return club.members
     .filter(({ joined_on }) => joined_on <= played_on)
     .flatMap(({ id: clubMemberId, member_id }) => {
       const isHome = member_id === people.demo && club.id === clubs.own;
@@ -122,10 +122,9 @@ function attend(random: Random, club: Club, { id, played_on }: Played) {
       const choice: Choice = isHome || random.chance(share) ? "T" : random.pick(["F", "W"]);
       if (choice === "W") return [];
       const at = shift(`${played_on} 12:00:00`, { minutes: -random.between(300, 9000) });
-      const entryId = during(at, () => answer(id, clubMemberId, choice));
+      const entryId = during(at, () => answerGame(id, clubMemberId, choice));
       return choice === "T" ? { entryId, clubMemberId, member_id } : [];
     });
-  return entries;
 }
 
 type Entry = ReturnType<typeof attend>[number];
@@ -142,7 +141,7 @@ function seatOnLanes(entries: Entry[]): void {
 }
 
 function play(random: Random, club: Club, game: Played): void {
-  const entries = random.some(attend(random, club, game), 99);
+  const entries = random.shuffled(attend(random, club, game));
   seatOnLanes(entries);
   for (const [index, entry] of entries.entries()) {
     const { entryId } = entry;
@@ -249,12 +248,12 @@ function seedSpecialGames(all: Club[]): void {
     is_pro: false,
     guest_of: running.id,
   });
-  answer(running.id, guest, "T");
+  answerGame(running.id, guest, "T");
   playMeetup(random, own, running, 1, 2);
 }
 
 function demoEntry(club: Club, gameId: number) {
   const member = club.members.find(({ member_id }) => member_id === people.demo);
   if (!member) throw new Error("The demo member is not in this club.");
-  return { entryId: answer(gameId, member.id, "T"), clubMemberId: member.id };
+  return { entryId: answerGame(gameId, member.id, "T"), clubMemberId: member.id };
 }

@@ -3,7 +3,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { z } from "zod";
 
 import { memberOf } from "../auth/sessions.ts";
-import { Refusal, type RefusalDetails, refuse } from "../refusal.ts";
+import { Refusal, type RefusalDetails, refuse, refuseGuest } from "../refusal.ts";
 import type { DataRoute, Host } from "../routes.ts";
 import { transaction } from "../store.ts";
 import { readJson } from "./json.ts";
@@ -25,8 +25,7 @@ export async function answer(
     refuse("올바른 앱에서 요청해주세요.", { status: 403 });
 
   const member = contract.anyToken ? undefined : signedIn(request.headers.authorization);
-  if (!member && !contract.guest && !contract.anyToken && route.host !== "test")
-    refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+  if (!member && !contract.guest && !contract.anyToken && route.host !== "test") refuseGuest();
 
   const { fields, pictures } = contract.pictures
     ? await readForm(request, contract.pictures)
@@ -45,7 +44,7 @@ export async function answer(
   return result ?? {};
 }
 
-/** One host sends the bare token, another "Bearer " before it, and guests nothing behind that. */
+/** `api` sends the bare token, `apiv2` puts "Bearer " before it. A guest has no token. */
 function signedIn(header = "") {
   const token = header.replace(/^Bearer\b/, "").trim();
   if (!token) return undefined;

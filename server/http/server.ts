@@ -5,7 +5,7 @@ import { WebSocketServer } from "ws";
 
 import { Refusal } from "../refusal.ts";
 import { type Host, routes, sockets } from "../routes.ts";
-import { stumble } from "../testing/stumbles.ts";
+import { applyFault } from "../testing/faults.ts";
 import { answer, asRefusal, send, sendRefusal } from "./answer.ts";
 
 /** Serves all paths that are no route of ours: the built app, or the bundler that builds it. */
@@ -22,7 +22,7 @@ interface Options {
 
 const hosts: Host[] = ["api", "apiv2", "lesson", "ranking", "test"];
 
-/** Pages of other addresses may ask: logins travel in a header, never by themselves. */
+/** Pages of any origin may ask: a browser never adds the login by itself, as it would a cookie. */
 const openToAll = {
   "access-control-allow-origin": "*",
   "access-control-allow-headers": "authorization, apikey, content-type",
@@ -47,7 +47,7 @@ export function createTovrinServer({ app, test }: Options) {
       if (method === "OPTIONS") return void response.writeHead(204).end();
       if (!match) throw unknown(what);
 
-      if (test) await stumble(pathname);
+      if (test) await applyFault(pathname);
       const { route } = match;
       if (route.host === "web")
         return await route.serve({ ...match, query: searchParams, request, response });

@@ -1,3 +1,4 @@
+import { twoDigits } from "../clock.ts";
 import { createRandom, type Random } from "../random.ts";
 import { insert } from "../store.ts";
 import { type Game, type LaneGame, machineGames } from "./scores.ts";
@@ -67,10 +68,9 @@ export function reportLaneGames(night: Night, games: string[], minutes = 25): nu
   const [hour = 0, minute = 0] = night.start_time.split(":").map(Number);
   return games.map((marks, index) => {
     const at = hour * 60 + minute + index * minutes;
-    const two = (value: number) => String(value).padStart(2, "0");
     return insert("lane_games", {
       ...night,
-      start_time: `${two(Math.floor(at / 60) % 24)}:${two(at % 60)}`,
+      start_time: `${twoDigits(Math.floor(at / 60) % 24)}:${twoDigits(at % 60)}`,
       marks,
       totals: totals(marks),
       score: finalScore(marks, totals(marks)),

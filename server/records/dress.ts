@@ -5,7 +5,7 @@ import { breaks, letter } from "../dress.ts";
 import { all, type Sql, sql } from "../store.ts";
 import { kinds } from "./figures.ts";
 import type { LaneGame } from "./scores.ts";
-import { framesOf, laneFigures, unreadable } from "./tenpin.ts";
+import { framesOf, laneFigures } from "./tenpin.ts";
 
 /** A lane game as the search of the lane system gives it. */
 export const foundLaneGame = (game: LaneGame) => ({
@@ -26,7 +26,7 @@ export function keptLaneGame(game: LaneGame): LpsRecordGame {
   const { marks, totals, ...found } = { ...game, ...laneFigures(game.marks) };
   const running = totals.trim().split(" ");
   const frames = framesOf(marks).flatMap((frame, index) => [
-    [`frame${index + 1}_data`, frame === unreadable ? unreadable : frame],
+    [`frame${index + 1}_data`, frame],
     [`frame${index + 1}_score`, running[index] ?? "0"],
   ]);
   return {

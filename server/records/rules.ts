@@ -38,8 +38,6 @@ export function productHandicap(bowler: Bowler, today: string): number {
   );
 }
 
-export const withHandicap = (score: number, handicap: number) => Math.min(300, score + handicap);
-
 /** From so many games on, somebody has a level and a place in the rankings. */
 export const fewestGames = 9;
 

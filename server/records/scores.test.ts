@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 
 import { today } from "../clock.ts";
 import { features, loadFeatures } from "../features.ts";
-import { answer } from "../games/attendance.ts";
+import { answerGame } from "../games/attendance.ts";
 import { gameRows } from "../games/dress.ts";
 import { saveTeams } from "../games/teams.ts";
 import { all, closeStore, insert, one, openStore, sql, update } from "../store.ts";
@@ -65,7 +65,7 @@ test.each([
 ])("a typed 188 in a club with %s and a game with %s is %i pins", (clubs, games, pins) => {
   update("clubs", club, { include: clubs });
   update("games", game, { include: games });
-  const entryId = answer(game, ann, "T");
+  const entryId = answerGame(game, ann, "T");
   saveScores(entryId, [
     { gameNo: 1, score: 188 },
     { gameNo: 2, score: null },
@@ -104,7 +104,7 @@ test("a practice takes its scores from the lane machine, a club's game keeps the
   deletePractice(ann, id);
   expect(all`select * from scores, lane_links`).toEqual([]);
 
-  const entryId = answer(game, ann, "T");
+  const entryId = answerGame(game, ann, "T");
   saveScores(entryId, [{ gameNo: 1, score: 150 }]);
   linkLaneGames({ entryId }, laneGames);
   linkLaneGames({ entryId }, []);
@@ -112,13 +112,13 @@ test("a practice takes its scores from the lane machine, a club's game keeps the
 });
 
 test("a game takes no more than its limit, and an answer keeps its time until it changes", () => {
-  const entryId = answer(game, ann, "T");
+  const entryId = answerGame(game, ann, "T");
   update("game_entries", entryId, { chosen_at: "2025-06-01 10:00:00" });
-  expect(answer(game, ann, "T")).toBe(entryId);
+  expect(answerGame(game, ann, "T")).toBe(entryId);
   expect(one`select chosen_at from game_entries`).toEqual({ chosen_at: "2025-06-01 10:00:00" });
-  expect(() => answer(game, bea, "T")).toThrow("참석 인원이 모두 찼습니다.");
-  answer(game, ann, "F");
-  answer(game, bea, "T");
+  expect(() => answerGame(game, bea, "T")).toThrow("참석 인원이 모두 찼습니다.");
+  answerGame(game, ann, "F");
+  answerGame(game, bea, "T");
   expect(all`select choice from game_entries order by id`).toEqual([
     { choice: "F" },
     { choice: "T" },
@@ -127,7 +127,7 @@ test("a game takes no more than its limit, and an answer keeps its time until it
 
 test("new teams keep the scores of those who stay", () => {
   update("games", game, { type: 2, member_limit: 999 });
-  const [first, second] = [answer(game, ann, "T"), answer(game, bea, "T")];
+  const [first, second] = [answerGame(game, ann, "T"), answerGame(game, bea, "T")];
   saveTeams(game, 1, [{ name: "개인전", bowlers: [{ entryId: first }, { entryId: second }] }]);
   saveScores(first, [{ gameNo: 1, score: 170 }]);
   saveTeams(game, 1, [{ name: "A팀", handicap: 5, bowlers: [{ entryId: first, handicap: 12 }] }]);
@@ -142,7 +142,7 @@ test("a regular game is over when it is closed, a meetup the day after its score
     return [row?.isRecorded, row?.isFinish, row?.isApply];
   };
   expect(state()).toEqual(["F", "F", "W"]);
-  saveScores(answer(game, ann, "T"), [{ gameNo: 1, score: 170 }]);
+  saveScores(answerGame(game, ann, "T"), [{ gameNo: 1, score: 170 }]);
   expect(state()).toEqual(["T", "F", "W"]);
   update("games", game, { type: 2 });
   expect(state()).toEqual(["T", "T", "W"]);

@@ -5,7 +5,7 @@ import { refuse } from "../refusal.ts";
 import { all, insert, one, run, sql, update } from "../store.ts";
 import { finalScore, isAllcover } from "./tenpin.ts";
 
-/** Every game that somebody enters, by whatever door, is written here. */
+/** One game of a record. All scores are written by this file, whichever way they were entered. */
 export interface Game {
   gameNo: number;
   score: number | null;

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 
 import { people } from "../auth/demo.ts";
-import { startBench } from "../testing/bench.ts";
+import { startTestServer } from "../testing/testServer.ts";
 import type { recordsSummary } from "./figures.ts";
 import { totalsOf } from "./tenpin.ts";
 
@@ -16,9 +16,9 @@ const mean = (games: Game[]) =>
   Math.round((games.reduce((sum, { score }) => sum + score, 0) / games.length) * 10) / 10;
 
 test("the demo member's figures are the sums of the games in the store", async () => {
-  await using bench = await startBench();
-  await bench.control("reset?at=2025-06-18 10:00:00");
-  const games = await bench.rows<Game>(
+  await using server = await startTestServer();
+  await server.control("reset?at=2025-06-18 10:00:00");
+  const games = await server.rows<Game>(
     `select type as kind, played_on, score, is_allcover from scores, game_entries, games
        where entry_id = game_entries.id and game_id = games.id and score > 0
          and club_member_id in (select id from club_members where member_id = ?)
@@ -33,7 +33,7 @@ test("the demo member's figures are the sums of the games in the store", async (
 
   const summary = async (memberId: number) =>
     (
-      await bench.apiv2<ReturnType<typeof recordsSummary>>(
+      await server.apiv2<ReturnType<typeof recordsSummary>>(
         "GET",
         `records/summary?memberId=${memberId}`,
       )
@@ -64,8 +64,8 @@ test("the demo member's figures are the sums of the games in the store", async (
 });
 
 test("lane machines hold games that add up, of today and of the last visits", async () => {
-  await using bench = await startBench();
-  const laneGames = await bench.rows<{ marks: string; totals: string; is_today: number }>(
+  await using server = await startTestServer();
+  const laneGames = await server.rows<{ marks: string; totals: string; is_today: number }>(
     `select marks, totals, played_on = (select max(played_on) from lane_games) as is_today
      from lane_games where player_name = '김하늘'`,
   );

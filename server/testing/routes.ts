@@ -8,8 +8,8 @@ import { setting } from "../core/settings.ts";
 import { id } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { test, web } from "../routes.ts";
-import { query } from "../store.ts";
-import { addStumble, clearStumbles } from "./stumbles.ts";
+import { readOnly } from "../store.ts";
+import { addFault, clearFaults } from "./faults.ts";
 
 /** Lets the server's time run on from `at`, "YYYY-MM-DD HH:mm:ss"; null returns to the real time. */
 test("clock", { body: z.object({ at: z.string().nullable() }) }, ({ body }) => {
@@ -18,15 +18,15 @@ test("clock", { body: z.object({ at: z.string().nullable() }) }, ({ body }) => {
 });
 
 /** Makes requests whose path begins so slow or refused: once, a few times, or until it is cleared. */
-const stumble = z.object({
+const fault = z.object({
   path: z.string(),
   delay: z.int().default(0),
   status: z.int().optional(),
   message: z.string().default("오류가 발생했습니다."),
   times: z.int().optional(),
 });
-test("stumble", { body: stumble }, ({ body }) => addStumble(body));
-test("stumble/clear", {}, clearStumbles);
+test("fault", { body: fault }, ({ body }) => addFault(body));
+test("fault/clear", {}, clearFaults);
 
 /** Signs a member in, by id or e-mail. */
 const who = z.object({ memberId: id.optional(), email: z.string().optional() });
@@ -50,7 +50,7 @@ const reading = z.object({
 });
 test("rows", { body: reading }, ({ body }) => {
   try {
-    return query(body.sql, body.values);
+    return readOnly(body.sql, body.values);
   } catch (error) {
     return refuse(String(error));
   }

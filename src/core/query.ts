@@ -7,7 +7,10 @@ function isWorthRetrying(error: unknown): boolean {
   return error === undefined || (failureOf(error).statusCode ?? 0) >= 500;
 }
 
-/** The one cache of server data. Data is out of date the moment it arrives: each screen asks anew. */
+/**
+ * The one cache of server data. Data is out of date the moment it arrives: each screen asks anew.
+ * `isError` tells a failure, not `error`: that one is undefined where no answer came.
+ */
 export const queryClient = new QueryClient({
   defaultOptions: {
     queries: { retry: (failures, error) => failures < 1 && isWorthRetrying(error) },

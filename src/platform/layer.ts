@@ -1,3 +1,5 @@
+import { consumeKey } from "./keys";
+
 const sharedStyles = `
 .platform-layer { box-sizing: border-box; padding: 0; border: 0; outline: none; color: #000;
   overscroll-behavior: contain; user-select: none; -webkit-tap-highlight-color: transparent;
@@ -48,8 +50,8 @@ export function openLayer(options: {
   layer.addEventListener("keydown", (event) => {
     event.stopPropagation();
     if (event.key !== "Escape") return;
-    event.preventDefault();
-    options.onBack?.();
+    consumeKey(event);
+    if (!event.repeat) options.onBack?.();
   });
   layer.addEventListener("cancel", (event) => event.preventDefault());
   layer.addEventListener("click", (event) => {

@@ -1,12 +1,4 @@
-import {
-  Component,
-  lazy,
-  Suspense,
-  useEffect,
-  useState,
-  type ComponentType,
-  type ReactNode,
-} from "react";
+import { Component, lazy, Suspense, useState, type ComponentType, type ReactNode } from "react";
 import { View } from "react-native";
 
 import { goBack } from "@/core/navigation/navigate";
@@ -14,18 +6,8 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
 import { Base } from "./Base";
-import { Loading } from "./loading/Loading";
+import { SlowLoading } from "./loading/SlowLoading";
 import { ScaleButton } from "./ScaleButton";
-
-/** Most screens are there before anybody would notice a loader. */
-function SlowLoading() {
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), 300);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSlow ? <Loading /> : null;
-}
 
 interface BoundaryProps {
   retry: () => void;

@@ -2,7 +2,7 @@ import { z } from "zod";
 
 import type { MyCenterRecord } from "../../../src/features/records/records.ts";
 import { id } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { centersOf } from "../figures.ts";
 
@@ -11,8 +11,7 @@ api(
   "center/my/list",
   { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
   ({ body, member }) => {
-    const memberId = body.ot_mb_idx ?? member?.id;
-    if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+    const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
     return {
       my_center: centersOf(memberId).map((center): MyCenterRecord => ({
         center_idx: String(center.center_id),
@@ -20,11 +19,11 @@ api(
         center_avr: center.everybody.average,
         center_game_number: center.everybody.games,
         my_center_game_cnt: center.regular.games,
-        my_center_avr: center.regular.average,
+        my_center_avr: center.regular.average.toFixed(1),
         my_center_meetup_game_cnt: center.meetup.games,
-        my_center_meetup_avr: center.meetup.average,
+        my_center_meetup_avr: center.meetup.average.toFixed(1),
         my_center_practics_game_cnt: center.practice.games,
-        my_center_practics_avr: center.practice.average,
+        my_center_practics_avr: center.practice.average.toFixed(1),
       })),
     };
   },

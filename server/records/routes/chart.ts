@@ -2,7 +2,7 @@ import { z } from "zod";
 
 import { id } from "../../fields.ts";
 import { sendPage } from "../../http/pages.ts";
-import { refuse } from "../../refusal.ts";
+import { refuseGuest } from "../../refusal.ts";
 import { api, web } from "../../routes.ts";
 import { sql } from "../../store.ts";
 import { chartOf, kinds } from "../figures.ts";
@@ -21,8 +21,7 @@ const filter = z.object({
 
 /** How a member's average moved over the last year, and what each period of the chart comes to. */
 api("my/record", { guest: true, body: filter }, ({ body, member }) => {
-  const memberId = body.ot_mb_idx ?? member?.id;
-  if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+  const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
   const club = body.club_idx ? sql`club_id = ${body.club_idx}` : sql`true`;
   const { grid, periods } = chartOf(
     sql`member_id = ${memberId} and ${conditions[body.isPractice]} and ${club}`,

@@ -1,7 +1,7 @@
 import { z } from "zod";
 
 import { id } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { sql } from "../../store.ts";
 import { scoreRecords } from "../dress.ts";
@@ -24,8 +24,7 @@ const filter = z.object({
 
 /** A member's latest records; without an id, one's own. */
 api("my/record/current", { guest: true, body: filter }, ({ body, member }) => {
-  const memberId = body.ot_mb_idx ?? member?.id;
-  if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+  const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
   const condition =
     body.type === "club" ? sql`club_id = ${body.club_idx ?? 0}` : conditions[body.type];
   const own = sql`member_id = ${memberId} and ${condition}`;

@@ -1,18 +1,23 @@
 import { expect, test } from "vitest";
 
 import { people } from "../../auth/demo.ts";
-import { startBench } from "../../testing/bench.ts";
+import { startTestServer } from "../../testing/testServer.ts";
 
 test("a diary opens on its day, a week later for whoever rarely came by, or for pins", async () => {
-  await using bench = await startBench();
-  await bench.control("reset?at=2025-12-26 12:00:00");
-  const [demo, second] = [await bench.signIn(), await bench.signIn({ memberId: people.second })];
+  await using server = await startTestServer();
+  await server.control("reset?at=2025-12-26 12:00:00");
+  const [demo, second] = [await server.signIn(), await server.signIn({ memberId: people.second })];
   const ask = async (token: string, path: string, method = "GET") => {
-    const { status, body } = await bench.apiv2(method, `records/summary/${path}`, undefined, token);
+    const { status, body } = await server.apiv2(
+      method,
+      `records/summary/${path}`,
+      undefined,
+      token,
+    );
     return status === 200 ? "open" : body.message;
   };
   const ofSecond = `memberId=${people.second}`;
-  const day = (at: string) => bench.control("clock", { at: `${at} 00:00:00` });
+  const day = (at: string) => server.control("clock", { at: `${at} 00:00:00` });
 
   await day("2025-12-31");
   expect(await ask(demo, "paid")).toBe("WRONG_PERIOD");
@@ -27,7 +32,7 @@ test("a diary opens on its day, a week later for whoever rarely came by, or for 
   }
 
   const pins = async (id: number) =>
-    (await bench.rows("select sum(amount) as held from pins where member_id = ?", id))[0];
+    (await server.rows("select sum(amount) as held from pins where member_id = ?", id))[0];
   expect(await ask(second, "paid", "POST")).toBe("open");
   expect(await ask(second, "paid", "POST")).toBe("open");
   expect(await pins(people.second)).toEqual({ held: 15 });
@@ -35,7 +40,7 @@ test("a diary opens on its day, a week later for whoever rarely came by, or for 
   // Nobody pays for what is open already, and nobody without pins gets in.
   expect(await ask(demo, "paid", "POST")).toBe("open");
   expect(await pins(people.demo)).toEqual({ held: 340 });
-  const third = await bench.signIn({ memberId: people.withFewGames });
+  const third = await server.signIn({ memberId: people.withFewGames });
   expect(await ask(third, "paid", "POST")).toBe("보유핀이 부족합니다.");
   expect(await ask(third, "paid")).toBe("LOW_ATTENDANCE_0");
 

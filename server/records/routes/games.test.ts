@@ -2,7 +2,7 @@ import sharp from "sharp";
 import { expect, test } from "vitest";
 
 import { people } from "../../auth/demo.ts";
-import { startBench } from "../../testing/bench.ts";
+import { startTestServer } from "../../testing/testServer.ts";
 
 interface Chart {
   data: {
@@ -14,13 +14,13 @@ interface Chart {
 }
 
 test("the games on a member's page: their chart, and what only their owner may take away", async () => {
-  await using bench = await startBench();
-  const demo = await bench.signIn();
-  const second = await bench.signIn({ memberId: people.second });
+  await using server = await startTestServer();
+  const demo = await server.signIn();
+  const second = await server.signIn({ memberId: people.second });
 
   // Somebody without a game has a chart, too.
   const chart = async (memberId: number, isPractice: string) =>
-    (await bench.api<Chart>("my/record", { ot_mb_idx: String(memberId), isPractice })).body.data
+    (await server.api<Chart>("my/record", { ot_mb_idx: String(memberId), isPractice })).body.data
       .my_record;
   const nothing = await chart(people.withoutGames, "A");
   expect(nothing["12months"].record_graph).toEqual({ avr: 0, game_count: 0 });
@@ -32,28 +32,28 @@ test("the games on a member's page: their chart, and what only their owner may t
   const all = await chart(people.demo, "A");
   expect(all["12months"].record_graph.game_count).toBe(practiced + played);
 
-  const [entry] = await bench.rows<{ id: number; links: number }>(
+  const [entry] = await server.rows<{ id: number; links: number }>(
     `select records.entry_id as id, count(*) as links from lane_links
      join records on records.entry_id = lane_links.entry_id where member_id = ? group by 1`,
     people.demo,
   );
   const record_idx = String(entry?.id);
   const held = async (table: string) =>
-    (await bench.rows(`select 1 from ${table} where entry_id = ?`, Number(record_idx))).length;
+    (await server.rows(`select 1 from ${table} where entry_id = ?`, Number(record_idx))).length;
   const typed = await held("scores");
-  expect((await bench.api("lps/record/delete", { record_idx }, second)).status).toBe(404);
+  expect((await server.api("lps/record/delete", { record_idx }, second)).status).toBe(404);
   expect(await held("lane_links")).toBe(entry?.links);
-  expect((await bench.api("lps/record/delete", { record_idx }, demo)).status).toBe(200);
+  expect((await server.api("lps/record/delete", { record_idx }, demo)).status).toBe(200);
   expect([await held("lane_links"), await held("scores")]).toEqual([0, typed]);
 
-  const [practice] = await bench.rows<{ id: number }>(
+  const [practice] = await server.rows<{ id: number }>(
     "select id from practices where member_id = ?",
     people.demo,
   );
   const removal = { pgr_seq: String(practice?.id), is_del: "T" };
-  expect((await bench.api("my/practice/delete", removal, second)).status).toBe(404);
-  expect((await bench.api("my/practice/delete", removal, demo)).status).toBe(200);
-  expect((await bench.api("my/practice/delete", removal, demo)).status).toBe(404);
+  expect((await server.api("my/practice/delete", removal, second)).status).toBe(404);
+  expect((await server.api("my/practice/delete", removal, demo)).status).toBe(200);
+  expect((await server.api("my/practice/delete", removal, demo)).status).toBe(404);
 
   // A long sheet on a sharp screen is more than other requests may hold.
   const noise = { type: "gaussian", mean: 128, sigma: 60 } as const;
@@ -63,7 +63,7 @@ test("the games on a member's page: their chart, and what only their owner may t
   const picture = await image.png().toBuffer();
   expect(picture.length).toBeGreaterThan(1024 * 1024);
   const upload = (file: string, login?: string) =>
-    bench.ask<{ aPath: string[] }>(
+    server.ask<{ aPath: string[] }>(
       "POST",
       "api/upload/run",
       JSON.stringify({ file, var1: "record" }),
@@ -74,7 +74,7 @@ test("the games on a member's page: their chart, and what only their owner may t
     );
   const file = `data:image/png;base64,${picture.toString("base64")}`;
   const [path = ""] = (await upload(file, demo)).body.aPath;
-  expect((await fetch(`${bench.url}/images/${path}`)).status).toBe(200);
+  expect((await fetch(`${server.url}/images/${path}`)).status).toBe(200);
   expect((await upload(file)).status).toBe(401);
   expect((await upload("data:image/png;base64,bm8gcGljdHVyZQ==", demo)).status).toBe(400);
 });

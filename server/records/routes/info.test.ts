@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 
 import { people } from "../../auth/demo.ts";
 import { clubs } from "../../clubs/demo.ts";
-import { startBench } from "../../testing/bench.ts";
+import { startTestServer } from "../../testing/testServer.ts";
 
 interface Info {
   data: {
@@ -13,9 +13,9 @@ interface Info {
 }
 
 test("a member's page shows the clubs joined, and whom the member follows with their last games", async () => {
-  await using bench = await startBench();
-  const info = (who: object, token?: string) => bench.api<Info>("my/info", who, token);
-  const demo = await bench.signIn();
+  await using server = await startTestServer();
+  const info = (who: object, token?: string) => server.api<Info>("my/info", who, token);
+  const demo = await server.signIn();
 
   const { member, my_club, follow } = (await info({}, demo)).body.data;
   expect(member.member_idx).toBe(String(people.demo));
@@ -28,7 +28,7 @@ test("a member's page shows the clubs joined, and whom the member follows with t
   const second = follow.following_list.find(
     (friend) => friend.member_idx === String(people.second),
   );
-  const [last] = await bench.rows(
+  const [last] = await server.rows(
     `select played_on, count(*) as games from bowled where member_id = ?
      group by played_on order by played_on desc limit 1`,
     people.second,

@@ -7,7 +7,7 @@ import { isCounted } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
 import { letter, person } from "../../dress.ts";
 import { id } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { refuse, refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { all, one } from "../../store.ts";
 
@@ -16,8 +16,7 @@ api(
   "my/info",
   { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
   ({ body, member }) => {
-    const memberId = body.ot_mb_idx ?? member?.id;
-    if (!memberId) return refuse("로그인 후 이용할 수 있습니다.", { status: 401 });
+    const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
     const data: MemberInfo = {
       member: { ...person(memberId, member?.id), ...followState(memberId, member?.id) },
       my_club: clubsOf(memberId),

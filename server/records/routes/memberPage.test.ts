@@ -2,15 +2,15 @@ import { expect, test } from "vitest";
 
 import { people } from "../../auth/demo.ts";
 import { clubs } from "../../clubs/demo.ts";
-import { startBench } from "../../testing/bench.ts";
+import { startTestServer } from "../../testing/testServer.ts";
 
-test("what a member's page asks for", async () => {
-  await using bench = await startBench();
-  const token = await bench.signIn();
+test("members follow only whom they may, and a member's page lists the records of one kind", async () => {
+  await using server = await startTestServer();
+  const token = await server.signIn();
   const follows = (target: number) =>
-    bench.rows("select 1 from follows where member_id = ? and target_id = ?", people.demo, target);
+    server.rows("select 1 from follows where member_id = ? and target_id = ?", people.demo, target);
   const follow = (target: number, is_follow: string) =>
-    bench.api("follow/update", { ot_mb_idx: String(target), is_follow }, token);
+    server.api("follow/update", { ot_mb_idx: String(target), is_follow }, token);
 
   // Following twice is following once; who refuses followers can still be left.
   await follow(people.withFewGames, "T");
@@ -26,11 +26,11 @@ test("what a member's page asks for", async () => {
     data: { club_idx: string; is_practice: string; is_me: string }[];
   }
   const records = async (body: object, login?: string) =>
-    (await bench.api<Records>("my/record/current", body, login)).body.data;
+    (await server.api<Records>("my/record/current", body, login)).body.data;
   const ofClub = await records({ type: "club", club_idx: clubs.own }, token);
   expect(new Set(ofClub.map(({ club_idx }) => club_idx))).toEqual(new Set([String(clubs.own)]));
   const practices = await records({ type: "practice", ot_mb_idx: String(people.demo) });
   expect(practices.length).toBeGreaterThan(0);
   expect(practices.every((one) => one.is_practice === "T" && one.is_me === "F")).toBe(true);
-  expect((await bench.api("my/record/current", { type: "all" })).status).toBe(401);
+  expect((await server.api("my/record/current", { type: "all" })).status).toBe(401);
 });

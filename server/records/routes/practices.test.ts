@@ -3,19 +3,19 @@ import { expect, test } from "vitest";
 import { people } from "../../auth/demo.ts";
 import { places } from "../../centers/demo.ts";
 import { shift } from "../../clock.ts";
-import { startBench } from "../../testing/bench.ts";
+import { startTestServer } from "../../testing/testServer.ts";
 
 interface Found {
   data: { sidx: string; intime: string }[];
 }
 
 test("a member's practices are kept as typed, or as the lane machine marked them", async () => {
-  await using bench = await startBench();
-  const token = await bench.signIn();
-  const { now } = await bench.control<{ now: string }>("clock", { at: null });
+  await using server = await startTestServer();
+  const token = await server.signIn();
+  const { now } = await server.control<{ now: string }>("clock", { at: null });
   const game_date = now.slice(0, 10);
   const save = (how: "insert" | "update", practice: object, login = token) =>
-    bench.api<{ message?: string; data?: { aPractice: { pgr_seq: string } } }>(
+    server.api<{ message?: string; data?: { aPractice: { pgr_seq: string } } }>(
       `my/practice/${how}`,
       { game_date, memo: "", is_lps: "F", lpsData: [], ...practice },
       login,
@@ -25,7 +25,7 @@ test("a member's practices are kept as typed, or as the lane machine marked them
   const typed = { game2_score: "150", game2_is_allcover: "T", game3_score: "", game24_score: 300 };
   const pgr_seq = (await save("insert", { ...first, ...typed })).body.data?.aPractice.pgr_seq;
   const info = async () =>
-    (await bench.api<{ data: Record<string, unknown> }>("my/practice/info", { pgr_seq }, token))
+    (await server.api<{ data: Record<string, unknown> }>("my/practice/info", { pgr_seq }, token))
       .body.data;
   expect(await info()).toMatchObject({
     center_idx: "1",
@@ -42,7 +42,7 @@ test("a member's practices are kept as typed, or as the lane machine marked them
     [{ game1_score: "301" }, token],
     [{ game1_score: "0" }, token],
     [{ game1_score: "150", game_date: "2999-01-01" }, token],
-    [{ game1_score: "150" }, await bench.signIn({ memberId: people.second })],
+    [{ game1_score: "150" }, await server.signIn({ memberId: people.second })],
   ] as const;
   for (const [practice, login] of refused)
     expect((await save("update", { pgr_seq, ...practice }, login)).status).toBeGreaterThan(399);
@@ -51,7 +51,7 @@ test("a member's practices are kept as typed, or as the lane machine marked them
   // The member was there two days ago, from ten past eight on.
   const visit = { center_idx: places.home, game_date: shift(game_date, { days: -2 }), lane: "11" };
   const search = async (more: object) => {
-    const answer = await bench.api<Found>("lps/list", { ...visit, ...more }, token);
+    const answer = await server.api<Found>("lps/list", { ...visit, ...more }, token);
     return answer.body.data;
   };
   const found = await search({ bname: "김하늘" });
@@ -64,12 +64,12 @@ test("a member's practices are kept as typed, or as the lane machine marked them
   // Without its centre, and with the scores that the machine says.
   const [game] = found;
   await save("update", { pgr_seq, is_lps: "T", lpsData: [{ ...game, score: 300 }] });
-  const [kept] = await bench.rows("select score from lane_games where id = ?", Number(game?.sidx));
+  const [kept] = await server.rows("select score from lane_games where id = ?", Number(game?.sidx));
   expect(await info()).toMatchObject({
     center_idx: "",
     is_lps: "T",
     game1_score: String(kept?.["score"]),
     game2_score: "",
   });
-  expect((await bench.api("lps/info", { center_idx: 3, game_date }, token)).status).toBe(400);
+  expect((await server.api("lps/info", { center_idx: 3, game_date }, token)).status).toBe(400);
 });

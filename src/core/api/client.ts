@@ -58,7 +58,7 @@ export const apiClientV2 = new ResponseClient({
 export const injectStore = (store: SessionStore) => apiClient.injectStore(store);
 export const injectStoreV2 = (store: SessionStore) => apiClientV2.injectStore(store);
 
-/** All that any client's rejection may tell; empty when it tells nothing. */
+/** What a failed call says, in one shape for all clients; empty when it says nothing. */
 export function failureOf(error: unknown): ErrorBody {
   if (typeof error === "string") return { message: error };
   if (typeof error === "object" && error !== null && !(error instanceof Error)) return error;

@@ -7,7 +7,7 @@ import { GestureHandlerRootView } from "react-native-gesture-handler";
 import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 
-import { offer } from "@/platform/bench";
+import { offerToJourneys } from "@/platform/journey";
 import { startMouseDrag } from "@/ui/lists/mouseDrag";
 import { ModalHost } from "@/ui/modals/ModalHost";
 
@@ -31,7 +31,7 @@ injectStore(store);
 injectStoreV2(store);
 startMouseDrag();
 followLinks();
-offer({ memory: () => [store.getState(), queryClient.getQueriesData({})] });
+offerToJourneys({ memory: () => [store.getState(), queryClient.getQueriesData({})] });
 
 function Screens() {
   const settings = useServerSettings();

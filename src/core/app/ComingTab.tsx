@@ -11,10 +11,15 @@ import { classes } from "../styles";
 export function ComingTab() {
   const { name } = useRoute();
   return (
-    <View style={classes("flex flex-center bg-white gap-24")}>
-      <TabIcon name={name} focused={false} />
-      <Base size={28} color={palette.gray200}>
+    <View style={classes("flex flex-center bg-white px-60 pb-60")}>
+      <View style={classes("w-200 h-200 rounded-200 flex-center bg-sky100 mb-50")}>
+        <TabIcon name={name} focused size={96} color={palette.blue} />
+      </View>
+      <Base role="heading" size={36} isBold>
         곧 만나요
+      </Base>
+      <Base size={28} color={palette.gray200} style={classes("mt-20 text-center lh-42")}>
+        {"더 즐거운 볼링을 위해\n열심히 준비하고 있어요."}
       </Base>
     </View>
   );

@@ -12,7 +12,7 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 import { haptics } from "../haptics";
 import { palette } from "../palette";
-import { useAuth } from "../session/useAuth";
+import { useUser } from "../session/useAuth";
 import { classes, vw } from "../styles";
 import { ComingTab } from "./ComingTab";
 
@@ -86,10 +86,10 @@ function TabNavigationBar({ state, navigation }: BottomTabBarProps) {
 
 /** The five tabs; the root stack draws the header above them. */
 export function TabNavigation() {
-  const { user } = useAuth();
+  const memberId = useUser()?.member_idx;
   useEffect(() => {
-    if (user?.member_idx) prefetchMember(parseInt(user.member_idx, 10));
-  }, [user]);
+    if (memberId) prefetchMember(Number(memberId));
+  }, [memberId]);
 
   return (
     <Tab.Navigator

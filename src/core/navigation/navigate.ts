@@ -5,11 +5,11 @@ import {
   type PartialState,
 } from "@react-navigation/native";
 
-import { offer } from "@/platform/bench";
+import { offerToJourneys } from "@/platform/journey";
 
 import { flash } from "../utils/flash";
+import type { ComingRoutes } from "./comingRoutes";
 import { plan } from "./plan";
-import type { ComingRoutes } from "./routes";
 
 declare global {
   namespace ReactNavigation {
@@ -83,7 +83,7 @@ export function navigate(names: string | readonly string[], params?: object): vo
   for (const step of plan(state, path, params)) navigationRef.dispatch(step);
 }
 
-offer({
+offerToJourneys({
   navigate(names, params) {
     if (!navigationRef.isReady()) return false;
     navigate(names as keyof Routes, params);

@@ -6,6 +6,7 @@ import {
   type RegisterOptions,
 } from "react-hook-form";
 
+import { palette } from "@/core/palette";
 import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
 import { Material, type MaterialProps } from "@/ui/fields/Material";
 
@@ -32,6 +33,7 @@ export function AuthField<Form extends FieldValues>({
   return (
     <>
       <Material
+        clearButtonColor={palette.gray200}
         {...input}
         value={field.value ?? ""}
         filled={Boolean(field.value)}

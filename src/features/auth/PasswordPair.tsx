@@ -10,7 +10,7 @@ import { passwordRules } from "./rules";
 
 interface PasswordPairProps extends Pick<
   MaterialProps,
-  "alwaysShowLabel" | "clearButtonColor" | "fontSize" | "height" | "labelSize" | "lineColor"
+  "alwaysShowLabel" | "fontSize" | "height" | "labelSize" | "lineColor"
 > {
   /** Gets the first field. */
   ref?: Ref<FieldHandle>;

@@ -19,6 +19,9 @@ import { dateTextOf, timestamp } from "./times";
 /** The list of the rooms, and below it what is new in each. */
 export const roomsKey = ["chats", "rooms"];
 
+/** Every room that is open. */
+const openRoomsKey = ["chats", "room"];
+
 /** Which room: by its own id, by its club or by the name of its messages. */
 export type RoomKey = { cr_idx?: number; club_idx?: number; room_id?: string };
 
@@ -45,7 +48,7 @@ async function openRoom(key: RoomKey): Promise<OpenRoom | null> {
 /** The room, and a way to note what has changed in it. */
 export function useRoom(key: RoomKey, enabled: boolean) {
   const queryClient = useQueryClient();
-  const queryKey = ["chats", "room", key];
+  const queryKey = [...openRoomsKey, key];
   // Asked anew at each opening: the member may have left since, or come back without the past.
   const query = useQuery({ queryKey, queryFn: () => openRoom(key), enabled, gcTime: 0 });
 
@@ -105,7 +108,7 @@ export async function acceptChat({ room, member, members }: OpenRoom): Promise<v
     await documents.update(other.member_idx, room.room_id, { reg_date }).catch(() => undefined);
   }
   void queryClient.invalidateQueries({ queryKey: roomsKey });
-  await queryClient.invalidateQueries({ queryKey: ["chats", "room"] });
+  await queryClient.invalidateQueries({ queryKey: openRoomsKey });
 }
 
 interface Notice {

@@ -114,16 +114,19 @@ export function useFirstCenters(memberId: number | undefined) {
   });
 }
 
-/** The signed-in member's latest practice records. */
-export function useOwnPractices(memberId: number | undefined) {
-  const body = { type: "practice" };
-  return useQuery({
-    queryKey: MY_QUERY_KEYS.list(memberId ?? 0, body),
-    queryFn: async () =>
-      (await apiClient.post<ApiBody<ScoreRecord[]>>("my/record/current", body)).data,
-    enabled: Boolean(memberId),
-  });
-}
+/** A member's latest records of a type; without `ot_mb_idx`, the signed-in member's. */
+export const latestRecords = (
+  memberId: number | undefined,
+  body: { type: RecordType; ot_mb_idx?: string; club_idx?: string },
+) => ({
+  queryKey: MY_QUERY_KEYS.list(memberId ?? 0, body),
+  queryFn: async () =>
+    (await apiClient.post<ApiBody<ScoreRecord[]>>("my/record/current", body)).data,
+  enabled: Boolean(memberId),
+});
+
+export const useOwnPractices = (memberId: number | undefined) =>
+  useQuery(latestRecords(memberId, { type: "practice" }));
 
 /** Says how it went, wherever the member is by then. */
 export function useDeletePractice() {

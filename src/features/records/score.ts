@@ -8,7 +8,8 @@ export interface PlayedGame {
   mark?: "A" | "P";
 }
 
-const mostGames = 24;
+/** Of one record. */
+export const mostGames = 24;
 
 /** The games of a record that have a score. */
 export function playedGames(record: ScoreRecord): PlayedGame[] {

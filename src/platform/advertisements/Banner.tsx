@@ -3,7 +3,7 @@ import { Text, View } from "react-native";
 
 import { palette } from "@/core/palette";
 
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import { bannerSizes, type BannerProps } from "./types";
 
 function sizeOf(size: string) {

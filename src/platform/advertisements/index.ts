@@ -1,4 +1,4 @@
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import { createListeners } from "./listeners";
 import type { AdOptions, Advertisements, FullScreenAd } from "./types";
 

@@ -1,4 +1,4 @@
-import { record } from "../bench";
+import { record } from "../journey";
 import { button, element, openLayer } from "../layer";
 import type { AlertButton, AlertOptions } from "./types";
 

@@ -1,4 +1,4 @@
-import { record } from "../bench";
+import { record } from "../journey";
 import type { Analytics } from "./types";
 
 export const analytics: Analytics = {

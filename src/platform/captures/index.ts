@@ -1,4 +1,4 @@
-import { record } from "../bench";
+import { record } from "../journey";
 import type { Captures } from "./types";
 
 export const captures: Captures = {

@@ -1,4 +1,4 @@
-import { record } from "../bench";
+import { record } from "../journey";
 import type { Clipboard } from "./types";
 
 export const clipboard: Clipboard = {

@@ -1,4 +1,4 @@
-import { record } from "../bench";
+import { record } from "../journey";
 
 /** A page can't close the tab that the user opened. */
 export function exit(): void {

@@ -1,4 +1,4 @@
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import type { Files } from "./types";
 
 export const files: Files = {

@@ -1,4 +1,4 @@
-import { record } from "../bench";
+import { record } from "../journey";
 import type { Haptics } from "./types";
 
 function vibrate(pattern: number | number[]) {

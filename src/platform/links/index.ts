@@ -1,6 +1,6 @@
 import { config } from "@/core/config";
 
-import { offer, record, scripted } from "../bench";
+import { offerToJourneys, record, scripted } from "../journey";
 import { linkOfAddress, wayToOpen } from "./address";
 import type { Links } from "./types";
 
@@ -50,4 +50,4 @@ export const links: Links = {
   },
 };
 
-offer({ openLink: arrive });
+offerToJourneys({ openLink: arrive });

@@ -1,4 +1,4 @@
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import type { PermissionKind, Permissions, PermissionState } from "./types";
 
 /** The browser's file chooser, camera included, needs no permission; only the position does. */

@@ -1,4 +1,4 @@
-import { scripted } from "../bench";
+import { scripted } from "../journey";
 import type { PhoneSystem } from "./types";
 
 /** A browser passes for the phone it runs on; on a desk for an Android phone. */

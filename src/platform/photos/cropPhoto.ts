@@ -77,7 +77,7 @@ export async function cropPhoto(file: File, options: PhotoOptions): Promise<File
 
   const stage = element("main");
   const photo = element("div", "photo");
-  const window_ = element("div", "frame");
+  const frameBox = element("div", "frame");
   const corners = element("div", "grips");
   for (const [grip, [x, y]] of Object.entries(grips)) {
     const handle = element("i");
@@ -91,20 +91,20 @@ export async function cropPhoto(file: File, options: PhotoOptions): Promise<File
     const scale = Math.min(stage.clientWidth / canvas.width, stage.clientHeight / canvas.height);
     const [width, height] = [canvas.width * scale, canvas.height * scale];
     Object.assign(photo.style, { width: `${width}px`, height: `${height}px` });
-    if (canvas.parentNode !== photo) photo.replaceChildren(canvas, window_);
+    if (canvas.parentNode !== photo) photo.replaceChildren(canvas, frameBox);
     const place = (x: number, y: number) => ({
       left: `${x + frame.left * width}px`,
       top: `${y + frame.top * height}px`,
       width: `${(frame.right - frame.left) * width}px`,
       height: `${(frame.bottom - frame.top) * height}px`,
     });
-    Object.assign(window_.style, place(0, 0));
+    Object.assign(frameBox.style, place(0, 0));
     Object.assign(corners.style, place(photo.offsetLeft, photo.offsetTop));
   }
 
   stage.addEventListener("pointerdown", (start) => {
     const target = start.target instanceof HTMLElement ? start.target : stage;
-    const grip = target.dataset.grip ?? (target === window_ ? "all" : undefined);
+    const grip = target.dataset.grip ?? (target === frameBox ? "all" : undefined);
     if (!grip) return;
     start.preventDefault();
     target.setPointerCapture(start.pointerId);

@@ -1,4 +1,4 @@
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import type { PhotoOptions, Photos, PickedPhoto } from "./types";
 
 /** The browser's own file chooser; empty when it is cancelled. */

@@ -1,4 +1,4 @@
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import { permissions } from "../permissions";
 import type { Coordinates, Position } from "./types";
 

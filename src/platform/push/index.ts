@@ -1,4 +1,4 @@
-import { offer, record, scripted } from "../bench";
+import { offerToJourneys, record, scripted } from "../journey";
 import type { Push } from "./types";
 
 const ID_KEY = "push-subscription";
@@ -31,7 +31,7 @@ export const push: Push = {
   },
 };
 
-offer({
+offerToJourneys({
   tapPush(data) {
     for (const listener of [...clickListeners]) listener(data);
   },

@@ -1,4 +1,4 @@
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import type { Review } from "./types";
 
 export const review: Review = {

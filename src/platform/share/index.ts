@@ -1,6 +1,6 @@
 import { config } from "@/core/config";
 
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import { files } from "../files";
 import { ServiceOff } from "../ServiceOff";
 import type { Share } from "./types";

@@ -34,7 +34,6 @@ export function showKakaoMessage({ content, buttons }: KakaoMessage): void {
   const cross = button("×", "", close);
   cross.setAttribute("aria-label", "닫기");
   const image = Object.assign(element("img"), { src: content.imageUrl, alt: "" });
-  const texts = [element("h2", "", content.title)];
   const layer = openLayer({
     className: "kakao",
     label: "카카오톡 메시지",
@@ -46,7 +45,12 @@ export function showKakaoMessage({ content, buttons }: KakaoMessage): void {
         "article",
         "",
         image,
-        element("section", "", ...texts, element("p", "", content.description ?? "")),
+        element(
+          "section",
+          "",
+          element("h2", "", content.title),
+          element("p", "", content.description ?? ""),
+        ),
         ...buttons.map(({ title, link }) => button(title, "", () => open(link))),
       ),
     ],

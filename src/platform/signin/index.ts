@@ -1,4 +1,4 @@
-import { record, scripted } from "../bench";
+import { record, scripted } from "../journey";
 import { requireSettings } from "./settings";
 import type { Provider, Signin } from "./types";
 

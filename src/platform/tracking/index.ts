@@ -1,4 +1,4 @@
-import { record } from "../bench";
+import { record } from "../journey";
 import type { Tracking } from "./types";
 
 export const tracking: Tracking = {

@@ -16,8 +16,13 @@ interface HtmlBlocksProps {
   width: number;
 }
 
+/** Larger and bold, whether the writer called it a heading or not. */
+const isHeading = (block: Block) =>
+  block.kind === "text" && block.runs.every(({ isBold, size = 0 }) => isBold && size > 26);
+
 function spaceAbove(block: Block, previous?: Block): number {
   if (!previous) return 0;
+  if (isHeading(block) && !isHeading(previous)) return vw(40);
   if (block.kind === "list" || previous.kind === "list") return vw(12);
   if (block.kind !== "text" || previous.kind !== "text") return vw(24);
   return block.isParagraph ? vw(12) : 0;

@@ -13,7 +13,13 @@ const count = (from: number, to: number) =>
 
 /** The browser's form of the phone's spinning wheels. */
 export function DateTimeSpinner({ mode, date, maximumDate, onChange }: DateTimeSpinnerProps) {
-  const lastYear = (maximumDate ?? now()).getFullYear() + (maximumDate ? 0 : 10);
+  const [year, month] = [date.getFullYear(), date.getMonth()];
+  const lastYear = maximumDate?.getFullYear() ?? now().getFullYear() + 10;
+  const lastMonth = maximumDate && year === lastYear ? maximumDate.getMonth() : 11;
+  const lastDay =
+    maximumDate && year === lastYear && month === lastMonth
+      ? maximumDate.getDate()
+      : daysIn(year, month);
   const wheels: [DatePart, value: number, values: number[], unit: string][] =
     mode === "time"
       ? [
@@ -21,9 +27,9 @@ export function DateTimeSpinner({ mode, date, maximumDate, onChange }: DateTimeS
           ["minute", date.getMinutes(), count(0, 59), "분"],
         ]
       : [
-          ["year", date.getFullYear(), count(1920, lastYear), "년"],
-          ["month", date.getMonth() + 1, count(1, 12), "월"],
-          ["day", date.getDate(), count(1, daysIn(date.getFullYear(), date.getMonth())), "일"],
+          ["year", year, count(1920, lastYear), "년"],
+          ["month", month + 1, count(1, lastMonth + 1), "월"],
+          ["day", date.getDate(), count(1, lastDay), "일"],
         ];
 
   return (
@@ -40,7 +46,10 @@ export function DateTimeSpinner({ mode, date, maximumDate, onChange }: DateTimeS
           value={value}
           values={values}
           unit={unit}
-          onChange={(to) => onChange(turn(date, part, to))}
+          onChange={(to) => {
+            const next = turn(date, part, to);
+            onChange(maximumDate && next > maximumDate ? maximumDate : next);
+          }}
         />
       ))}
     </View>

@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { haptics } from "@/core/haptics";
 import { navigate } from "@/core/navigation/navigate";
+import { askToSignIn } from "@/core/session/askToSignIn";
 import { useAuth } from "@/core/session/useAuth";
 import { useAppSelector } from "@/core/store/store";
 import { classes } from "@/core/styles";
@@ -65,8 +66,7 @@ export function Default() {
 
   function toChats() {
     if (!user) {
-      flash("로그인 후에 이용 가능합니다.");
-      navigate("AuthNavigation");
+      askToSignIn();
     } else if (user.is_block === "T") {
       flash("토브린운영자에 의해 채팅사용이 제한되었습니다.");
     } else {

@@ -44,8 +44,21 @@ const drawings: Record<string, Pair> = {
   },
 };
 
+interface TabIconProps {
+  name: string;
+  focused: boolean;
+  /** In design units. */
+  size?: number;
+  color?: string;
+}
+
 /** The drawing of a bottom tab, by its route; nothing for another name. */
-export function TabIcon({ name, focused }: { name: string; focused: boolean }) {
+export function TabIcon({
+  name,
+  focused,
+  size = 54,
+  color = focused ? palette.red : palette.black,
+}: TabIconProps) {
   const pair = Object.hasOwn(drawings, name) ? drawings[name] : undefined;
   if (!pair) return null;
   return (
@@ -53,9 +66,9 @@ export function TabIcon({ name, focused }: { name: string; focused: boolean }) {
       shapes={focused ? pair.focused : pair.plain}
       grid={[54, 54]}
       stroke={3}
-      width={vw(54)}
-      height={vw(54)}
-      color={focused ? palette.red : palette.black}
+      width={vw(size)}
+      height={vw(size)}
+      color={color}
     />
   );
 }

@@ -11,7 +11,7 @@ interface FailedNoticeProps {
 export function FailedNotice({ error, onRetry }: FailedNoticeProps) {
   return (
     <ListNotice kind="failed" onRetry={onRetry}>
-      {messageOf(error) ?? "불러오지 못했습니다."}
+      {messageOf(error) || "불러오지 못했습니다."}
     </ListNotice>
   );
 }

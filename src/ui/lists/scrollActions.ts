@@ -1,34 +1,17 @@
+import { createSignal, type Signal } from "@/core/utils/signal";
+
 import { isCloseBottom, isNotTop, type ScrollReport } from "./scrollPosition";
 
-/**
- * Whether something is to be seen. Only what draws it listens: a scroll event may change it without a
- * redraw of the screen.
- */
-export function createVisibility(isShown: boolean) {
-  const listeners = new Set<() => void>();
-  return {
-    get: () => isShown,
-    set(next: boolean) {
-      if (next === isShown) return;
-      isShown = next;
-      for (const listener of listeners) listener();
-    },
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
-  };
-}
-
-export type Visibility = ReturnType<typeof createVisibility>;
+/** Whether something is to be seen. A scroll event changes it without a redraw of the screen. */
+export type Visibility = Signal<boolean>;
 
 /**
  * The floating buttons of a screen that scrolls: those to write and to return to the top make room
  * while the reader moves down, the one to the newest message shows away from the start.
  */
 export function createScrollActions() {
-  const upActions = createVisibility(true);
-  const toBottomButton = createVisibility(false);
+  const upActions = createSignal(true);
+  const toBottomButton = createSignal(false);
   let prevOffset = 0;
 
   return {
@@ -56,7 +39,7 @@ export type ScrollActions = ReturnType<typeof createScrollActions>;
 
 /** A layer over the end of a list: it goes while the reader moves down, and where the list ends. */
 export function createFloatingFooter() {
-  const footer = createVisibility(true);
+  const footer = createSignal(true);
   let prevOffset = 0;
 
   return {

@@ -14,7 +14,7 @@ function rest({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }
   return contentSize.height - layoutMeasurement.height - contentOffset.y;
 }
 
-/** Still at the start, give or take a finger's tremble. */
+/** True at the start, whatever its name says; a finger's tremble does not count. */
 export function isNotTop({ nativeEvent }: ScrollReport): boolean {
   return nativeEvent.contentOffset.y < 20;
 }

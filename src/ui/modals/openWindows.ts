@@ -1,3 +1,5 @@
+import { consumeKey } from "@/platform/keys";
+
 interface OpenWindow {
   element: HTMLElement;
   onBack: () => void;
@@ -12,9 +14,8 @@ function onKeyDown(event: KeyboardEvent) {
   const focused = document.activeElement;
   // Focus elsewhere is in something above all dialogs, such as a system alert.
   if (focused && focused !== document.body && !top.element.contains(focused)) return;
-  event.preventDefault();
-  event.stopPropagation();
-  top.onBack();
+  consumeKey(event);
+  if (!event.repeat) top.onBack();
 }
 
 /** Only the topmost dialog can be reached; the page and the dialogs below it cannot. */

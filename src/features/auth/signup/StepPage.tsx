@@ -26,8 +26,8 @@ interface StepPageProps {
   children: ReactNode;
 }
 
-/** Colours of a field that lies on the tinted panel of a step. */
-export const onPanel = { lineColor: palette.slate150, clearButtonColor: palette.gray200 };
+/** The look of a field that lies on the tinted panel of a step. */
+export const onPanel = { lineColor: palette.slate150 };
 
 /** What all steps of the sign-up look like. */
 export function StepPage({
@@ -44,12 +44,18 @@ export function StepPage({
   const [goOn, isGoingOn] = usePending(onNext);
   const isWaiting = isBusy || isGoingOn;
 
-  // As the keyboard takes its room: what is typed into stands at the end of the page.
+  // What is typed into stands at the end of the page: it stays in sight as the keyboard takes its
+  // room, and as messages push it down.
   const page = useRef<ScrollView>(null);
-  const height = useRef(0);
-  function follow({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    if (layout.height < height.current) page.current?.scrollToEnd();
-    height.current = layout.height;
+  const room = useRef(0);
+  const length = useRef(0);
+  function followKeyboard({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    if (layout.height < room.current) page.current?.scrollToEnd();
+    room.current = layout.height;
+  }
+  function followContent(_width: number, height: number) {
+    if (length.current > 0 && height > length.current) page.current?.scrollToEnd();
+    length.current = height;
   }
 
   return (
@@ -57,7 +63,8 @@ export function StepPage({
       {step && <ProcessLine step={step} />}
       <ScrollView
         ref={page}
-        onLayout={follow}
+        onLayout={followKeyboard}
+        onContentSizeChange={followContent}
         keyboardShouldPersistTaps="handled"
         style={{ flexGrow: 0, flexShrink: 1 }}
         contentContainerStyle={classes("px-30 pt-50 pb-40")}

@@ -41,7 +41,8 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
     }
   });
 
-  async function confirmCode() {
+  const [confirmCode, isConfirming] = usePending(async () => {
+    if (code.length < CODE_LENGTH) return;
     try {
       await verifyCode(email, code);
     } catch (error) {
@@ -52,7 +53,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
       return;
     }
     if (navigation.isFocused()) navigation.replace("AccountForm", { email });
-  }
+  });
 
   return (
     <StepPage
@@ -60,6 +61,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
       title="이메일 인증 요청"
       button="인증 완료하기"
       onNext={confirmCode}
+      isBusy={isConfirming}
       isDisabled={code.length < CODE_LENGTH}
     >
       <Base size={28} wordBreak style={classes("text-center lh-42")}>
@@ -75,10 +77,11 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
         onChangeText={(text) => setCode(text.replace(/\D/g, "").slice(0, CODE_LENGTH))}
         keyboardType="number-pad"
         autoCompleteType="one-time-code"
+        onSubmitEditing={confirmCode}
         fontSize={40}
         bold
         textAlignCenter
-        style={classes("my-40 bg-white rounded-20")}
+        style={classes("my-40 bg-white rounded-20 border-bottom-0")}
         textfieldStyle={{ letterSpacing: vw(16) }}
       />
       <View style={classes("flex-row flex-center gap-12")}>

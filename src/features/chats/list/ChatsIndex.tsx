@@ -1,9 +1,9 @@
 import { FlashList } from "@shopify/flash-list";
 
-import { messageOf } from "@/core/api/client";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { useAuth } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListNotice } from "@/ui/lists/ListNotice";
 
 import { RoomCard } from "./RoomCard";
@@ -14,25 +14,21 @@ import { useRooms } from "./useRooms";
 /** The user's rooms, with what was said last. */
 export default function ChatsIndex(props: RootScreenProps<"ChatsIndex">) {
   const { state } = useAuth();
-  const { rooms, isLoading, error, reload } = useRooms();
+  const { rooms, list } = useRooms();
   useReturns(props);
 
   function instead() {
     if (state === "guest")
       return <ListNotice kind="empty">로그인 후에 이용 가능합니다.</ListNotice>;
-    if (error)
-      return (
-        <ListNotice kind="failed" onRetry={reload}>
-          {messageOf(error) ?? "불러오지 못했습니다."}
-        </ListNotice>
-      );
-    if (isLoading) return <RoomsSkeleton />;
+    if (list.isError)
+      return <FailedNotice error={list.error} onRetry={() => void list.refetch()} />;
+    if (list.isPending) return <RoomsSkeleton />;
     return <ListNotice kind="empty">채팅 리스트가 없습니다.</ListNotice>;
   }
 
   return (
     <FlashList
-      data={isLoading ? [] : rooms}
+      data={rooms}
       keyExtractor={(room) => room.room_id ?? `club-${room.club_info[0]?.club_idx}`}
       renderItem={({ item }) => <RoomCard room={item} />}
       ListEmptyComponent={instead()}

@@ -36,9 +36,7 @@ export function useRooms() {
   }));
   return {
     rooms: sortedRooms(entries),
-    isLoading: list.isPending,
-    error: list.error,
-    reload: list.refetch,
+    list,
   };
 }
 

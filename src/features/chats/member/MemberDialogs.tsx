@@ -4,6 +4,7 @@ import { useImperativeHandle, useRef, useState } from "react";
 
 import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
 import { navigate, navigationRef } from "@/core/navigation/navigate";
+import { askToSignIn } from "@/core/session/askToSignIn";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -21,7 +22,6 @@ import { bothNames, isBlockedAtFirst, type PopupMember, shownName } from "./popu
 import { requestChat } from "./requestChat";
 
 const greeting = "1:1 채팅 신청해요!";
-const loginFirst = "로그인 후에 이용 가능합니다.";
 const identityFirst = "1:1 채팅을 이용하기 위해\n최초 1회의 본인 확인이 필요합니다";
 
 /** Everything the popup can show, one dialog after another. */
@@ -55,8 +55,7 @@ export function MemberDialogs({
 
   function toLogin() {
     card.current?.setVisible(false);
-    flash(loginFirst);
-    navigate("AuthNavigation");
+    askToSignIn();
   }
 
   function showApplyChatModal(from?: SwitchingModalHandle | null) {
@@ -83,7 +82,7 @@ export function MemberDialogs({
 
   const applyChat = () =>
     run(async () => {
-      if (!user) return flash(loginFirst);
+      if (!user) return flash("로그인 후에 이용 가능합니다.");
       const { outcome, cr_idx } = await requestChat(given.member_idx, typed || greeting);
       setTyped("");
       if (outcome !== "open") return request.current?.switch(notices[outcome].current);

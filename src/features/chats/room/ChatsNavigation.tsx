@@ -8,14 +8,14 @@ import { StatusBar } from "expo-status-bar";
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { navigate, replace } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { classes, vw } from "@/core/styles";
 import { useAuth } from "@/core/session/useAuth";
 import { flash } from "@/core/utils/flash";
 import { NewTab } from "@/ui/headers/NewTab";
-import { ListNotice } from "@/ui/lists/ListNotice";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
+import { SlowLoading } from "@/ui/loading/SlowLoading";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { MemberModal, type MemberModalHandle, type PopupMember } from "../member/MemberModal";
@@ -115,11 +115,14 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
           }
         />
       )}
+      {room.isLoading && (
+        <View style={[classes("position-absolute w-full h-full"), { pointerEvents: "none" }]}>
+          <SlowLoading />
+        </View>
+      )}
       {room.isLoadingError && (
         <View style={classes("position-absolute left-0 right-0 top-200")}>
-          <ListNotice kind="failed" onRetry={() => void room.refetch()}>
-            {messageOf(room.error) ?? "채팅방을 불러오지 못했습니다."}
-          </ListNotice>
+          <FailedNotice error={room.error} onRetry={() => void room.refetch()} />
         </View>
       )}
     </RoomContext>

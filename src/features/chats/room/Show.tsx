@@ -6,6 +6,7 @@ import { classes } from "@/core/styles";
 import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
 import { ListNotice } from "@/ui/lists/ListNotice";
+import { SlowLoading } from "@/ui/loading/SlowLoading";
 
 import { Messages, type Row } from "./Messages";
 import { NewMessageFormForm } from "./NewMessageFormForm";
@@ -43,24 +44,28 @@ function Conversation({
   return (
     // On iOS the composer has room to spare at its lower edge.
     <AboveKeyboard offset={Platform.OS === "ios" ? 80 : 100}>
-      {state === "failed" ? (
-        <View style={classes("flex")}>
-          <ListNotice kind="failed" onRetry={reopen}>
-            대화를 불러오지 못했습니다.
-          </ListNotice>
-        </View>
-      ) : (
+      {state === "open" ? (
         <Messages
           ref={list}
           room={room}
           members={members}
           me={member.member_idx}
-          rows={state === "open" ? rows : []}
+          rows={rows}
           outbox={outbox}
           top={hasMessageTwoWeeksAgo && <TwoWeeks />}
           onMember={onMember}
           onOlder={loadOlder}
         />
+      ) : (
+        <View style={classes("flex")}>
+          {state === "failed" ? (
+            <ListNotice kind="failed" onRetry={reopen}>
+              대화를 불러오지 못했습니다.
+            </ListNotice>
+          ) : (
+            <SlowLoading />
+          )}
+        </View>
       )}
       <NewMessageFormForm
         member_idx={member.member_idx}

@@ -1,3 +1,4 @@
+import { createSignal } from "@/core/utils/signal";
 import type { Documents, Query, StoredDocument } from "@/platform/documents/types";
 
 import type { ChatMessage } from "../records";
@@ -32,23 +33,20 @@ const newestFirst = (a: Stored, b: Stored) =>
  * query that goes on from its oldest message, the older pages, and what this phone has sent.
  */
 export function createConversation({ documents, room_id, since, onArrival }: Room) {
-  let now: Conversation = { messages: [], state: "loading", hasMore: false };
+  const shown = createSignal<Conversation>({ messages: [], state: "loading", hasMore: false });
   const known = new Set<string>();
-  const listeners = new Set<() => void>();
   let isClosed = false;
   let isFetching = false;
   let stopWatching = () => {};
 
-  function change(next: Partial<Conversation>): void {
-    now = { ...now, ...next };
-    for (const listener of listeners) listener();
-  }
+  const change = (next: Partial<Conversation>) => shown.set({ ...shown.get(), ...next });
 
   /** Gives those that are new. */
   function take(found: Stored[], next: Partial<Conversation> = {}): Stored[] {
     const added = found.filter(({ id }) => !known.has(id));
     for (const { id } of added) known.add(id);
-    const messages = added.length ? [...now.messages, ...added].sort(newestFirst) : now.messages;
+    const before = shown.get().messages;
+    const messages = added.length ? [...before, ...added].sort(newestFirst) : before;
     if (added.length || Object.keys(next).length) change({ ...next, messages });
     return added;
   }
@@ -84,18 +82,16 @@ export function createConversation({ documents, room_id, since, onArrival }: Roo
   }
 
   return {
-    get: () => now,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    get: shown.get,
+    subscribe: shown.subscribe,
     open,
     async loadOlder(): Promise<void> {
-      const oldest = now.messages.at(-1)?.data.timestamp;
-      if (isFetching || !now.hasMore || oldest === undefined) return;
+      const { messages, hasMore } = shown.get();
+      const oldest = messages.at(-1)?.data.timestamp;
+      if (isFetching || !hasMore || oldest === undefined) return;
       isFetching = true;
       // Others of the same second may be missing still.
-      const again = now.messages.filter(({ data }) => data.timestamp === oldest).length;
+      const again = messages.filter(({ data }) => data.timestamp === oldest).length;
       const limit = PAGE + again;
       try {
         const older = await page({ timestamp: { atLeast: since, atMost: oldest } }, limit);

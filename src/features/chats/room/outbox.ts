@@ -1,3 +1,4 @@
+import { createSignal } from "@/core/utils/signal";
 import { newId } from "@/platform/documents/newId";
 
 import type { ChatMessage } from "../records";
@@ -47,17 +48,13 @@ async function inTime(work: Promise<unknown>): Promise<void> {
  * sent again or thrown away.
  */
 export function createOutbox(sender: Sender) {
-  let posts: readonly Post[] = [];
+  const posts = createSignal<readonly Post[]>([]);
   let isWorking = false;
-  const listeners = new Set<() => void>();
   const receivers = new Set<(id: string, message: ChatMessage) => void>();
 
-  function change(next: readonly Post[]): void {
-    posts = next;
-    for (const listener of listeners) listener();
-  }
   const replace = (post: Post, next: Partial<Post>) =>
-    change(posts.map((other) => (other.id === post.id ? { ...other, ...next } : other)));
+    posts.set(posts.get().map((other) => (other.id === post.id ? { ...other, ...next } : other)));
+  const remove = (post: Post) => posts.set(posts.get().filter(({ id }) => id !== post.id));
 
   /** Tries for as long as the server is out of reach. */
   async function push(notice: string): Promise<void> {
@@ -83,23 +80,25 @@ export function createOutbox(sender: Sender) {
     }
     await inTime(sender.write(post.id, message));
     for (const receive of receivers) receive(post.id, message);
-    change(posts.filter(({ id }) => id !== post.id));
+    remove(post);
   }
 
   async function work(): Promise<void> {
     if (isWorking) return;
     isWorking = true;
     for (;;) {
-      const post = posts.find(({ state }) => state === "sending");
+      const post = posts.get().find(({ state }) => state === "sending");
       if (!post) break;
       try {
         await deliver(post);
       } catch (error) {
         // Out of reach, the ones behind it would only wait as long again.
-        const failed = isUnreachable(error) ? posts : [post];
+        const failed = isUnreachable(error) ? posts.get() : [post];
         const ids = failed.map(({ id }) => id);
-        change(
-          posts.map((other) => (ids.includes(other.id) ? { ...other, state: "failed" } : other)),
+        posts.set(
+          posts
+            .get()
+            .map((other) => (ids.includes(other.id) ? { ...other, state: "failed" } : other)),
         );
         sender.onRefused(error);
       }
@@ -108,11 +107,8 @@ export function createOutbox(sender: Sender) {
   }
 
   return {
-    posts: () => posts,
-    subscribe(listener: () => void) {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    posts: posts.get,
+    subscribe: posts.subscribe,
     /** Hears what has been stored. */
     onStored(receive: (id: string, message: ChatMessage) => void) {
       receivers.add(receive);
@@ -120,14 +116,14 @@ export function createOutbox(sender: Sender) {
     },
     send(...messages: { message: ChatMessage; notice?: string }[]) {
       const added = messages.map((one): Post => ({ ...one, id: newId(), state: "sending" }));
-      change([...posts, ...added]);
+      posts.set([...posts.get(), ...added]);
       void work();
     },
     retry(post: Post) {
       replace(post, { state: "sending" });
       void work();
     },
-    discard: (post: Post) => change(posts.filter(({ id }) => id !== post.id)),
+    discard: remove,
   };
 }
 

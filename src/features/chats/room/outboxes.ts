@@ -7,26 +7,26 @@ import { acceptChat, pushMessage, type OpenRoom } from "../queries";
 import { timestamp } from "../times";
 import { createOutbox, isUnreachable, type Outbox } from "./outbox";
 
-/** What is sent into a room, and what sending needs to know of it. */
-export interface Desk {
+/** What a member sends into a room, and what sending needs to know of it. */
+export interface RoomOutbox {
   outbox: Outbox;
   /** The room as it now is. */
-  know(open: OpenRoom): void;
+  setRoom(open: OpenRoom): void;
   /** Members who look at the room need no notice. */
   setOnline(members: string[]): void;
 }
 
-/** They go on sending after their room was closed, and keep what could not be sent. */
-const desks = new Map<string, Desk>();
+/** Kept here, as they go on sending after their room was closed. */
+const outboxes = new Map<string, RoomOutbox>();
 
-export function deskOf(open: OpenRoom): Desk {
+export function outboxOf(open: OpenRoom): RoomOutbox {
   const key = `${open.room.room_id}/${open.member.member_idx}`;
-  const desk = desks.get(key) ?? createDesk(open);
-  desks.set(key, desk);
-  return desk;
+  const known = outboxes.get(key) ?? createRoomOutbox(open);
+  outboxes.set(key, known);
+  return known;
 }
 
-function createDesk(open: OpenRoom): Desk {
+function createRoomOutbox(open: OpenRoom): RoomOutbox {
   const { room, member } = open;
   let isWaiting = member.is_active === "W";
   let online: string[] = [];
@@ -49,7 +49,7 @@ function createDesk(open: OpenRoom): Desk {
 
   return {
     outbox,
-    know(now) {
+    setRoom(now) {
       open = now;
       isWaiting = now.member.is_active === "W";
     },

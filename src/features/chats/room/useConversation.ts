@@ -9,7 +9,7 @@ import { writeReadMark, type OpenRoom } from "../queries";
 import type { ChatMember } from "../records";
 import { millisOf, timestamp, twoWeekFloor } from "../times";
 import { createConversation } from "./conversation";
-import { deskOf } from "./outboxes";
+import { outboxOf } from "./outboxes";
 
 /** An open room: its messages as they come, what is on its way, and the member's read mark. */
 export function useConversation(
@@ -19,7 +19,7 @@ export function useConversation(
   const { room_id } = open.room;
   const { member_idx, reg_date } = open.member;
 
-  const [desk] = useState(() => deskOf(open));
+  const [{ outbox, setRoom, setOnline }] = useState(() => outboxOf(open));
   const [openedAt] = useState(timestamp);
   const [conversation] = useState(() =>
     createConversation({
@@ -33,24 +33,24 @@ export function useConversation(
     }),
   );
 
-  useEffect(() => desk.know(open), [desk, open]);
+  useEffect(() => setRoom(open), [setRoom, open]);
 
   useEffect(() => {
     void conversation.open();
-    const stopStored = desk.outbox.onStored(conversation.add);
-    const leave = presence.enter(room_id, member_idx, desk.setOnline);
+    const stopStored = outbox.onStored(conversation.add);
+    const leave = presence.enter(room_id, member_idx, setOnline);
     return () => {
       conversation.close();
       stopStored();
       leave();
     };
-  }, [conversation, desk, room_id, member_idx]);
+  }, [conversation, outbox, setOnline, room_id, member_idx]);
 
   const { messages, state, hasMore } = useSyncExternalStore(
     conversation.subscribe,
     conversation.get,
   );
-  const posts = useSyncExternalStore(desk.outbox.subscribe, desk.outbox.posts);
+  const posts = useSyncExternalStore(outbox.subscribe, outbox.posts);
 
   // The mark goes along with what has been seen, one's own messages included.
   const newest = messages[0]?.data.timestamp ?? 0;
@@ -75,7 +75,7 @@ export function useConversation(
     state,
     messages,
     posts,
-    outbox: desk.outbox,
+    outbox,
     hasMessageTwoWeeksAgo: isWhole && hasMessageTwoWeeksAgo,
     loadOlder: () => void conversation.loadOlder(),
     reopen: () => void conversation.open(),

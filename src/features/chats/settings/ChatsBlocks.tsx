@@ -1,10 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView } from "react-native";
 
-import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
+import { type ApiBody, apiClient } from "@/core/api/client";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListNotice } from "@/ui/lists/ListNotice";
+import { SlowLoading } from "@/ui/loading/SlowLoading";
 
 import { BlockCard, type BlockedMember } from "./BlockCard";
 
@@ -18,7 +20,7 @@ export default function ChatsBlocks() {
     refetchOnReconnect: false,
   });
 
-  if (blocks.isPending) return null;
+  if (blocks.isPending) return <SlowLoading />;
   return (
     <ScrollView contentContainerStyle={classes("px-30 pt-20 pb-60")}>
       <Base role="heading" size={28}>
@@ -28,10 +30,8 @@ export default function ChatsBlocks() {
         <BlockCard key={block.member_idx} block={block} />
       ))}
       {blocks.data?.length === 0 && <ListNotice kind="empty">차단 회원이 없습니다.</ListNotice>}
-      {blocks.error && (
-        <ListNotice kind="failed" onRetry={blocks.refetch}>
-          {messageOf(blocks.error) ?? "불러오지 못했습니다."}
-        </ListNotice>
+      {blocks.isError && (
+        <FailedNotice error={blocks.error} onRetry={() => void blocks.refetch()} />
       )}
     </ScrollView>
   );

@@ -10,7 +10,8 @@ import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 import { Chevron } from "@/ui/icons/drawings";
-import { ListNotice } from "@/ui/lists/ListNotice";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
+import { SlowLoading } from "@/ui/loading/SlowLoading";
 import { ScaleButton } from "@/ui/ScaleButton";
 import { Switch } from "@/ui/switches/Switch";
 
@@ -46,13 +47,9 @@ export default function ChatsSettings() {
     queryFn: async () => (await apiClient.post<ApiBody<Settings>>("member/modify/info")).data,
   });
 
-  if (settings.error && !settings.data)
-    return (
-      <ListNotice kind="failed" onRetry={settings.refetch}>
-        {messageOf(settings.error) ?? "불러오지 못했습니다."}
-      </ListNotice>
-    );
-  if (!settings.data) return null;
+  if (settings.isLoadingError)
+    return <FailedNotice error={settings.error} onRetry={() => void settings.refetch()} />;
+  if (!settings.data) return <SlowLoading />;
   return (
     <ScrollView contentContainerStyle={classes("px-30 pt-20 pb-60 gap-30")}>
       {choices.map((choice) => (

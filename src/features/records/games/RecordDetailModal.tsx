@@ -190,7 +190,7 @@ function OutsideButton(button: Pick<ScaleButtonProps, "onPress" | "disabled" | "
   );
 }
 
-const darkened = { backgroundColor: "rgba(0, 0, 0, 0.6)" };
+const darkened = { backgroundColor: "rgba(0, 0, 0, 0.85)" };
 
 function OutsideText({ children }: { children: string }) {
   return (

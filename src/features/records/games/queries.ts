@@ -2,8 +2,8 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
 
-import { MY_QUERY_KEYS, refreshRecords, type RecordType } from "../queries";
-import type { MemberClub, ScoreRecord } from "../records";
+import { latestRecords, MY_QUERY_KEYS, refreshRecords, type RecordType } from "../queries";
+import type { MemberClub } from "../records";
 import type { MyRecordChart } from "./periods";
 
 export interface RecordFilter {
@@ -46,11 +46,8 @@ export function useRecordList({ memberId, type, club }: RecordFilter) {
   const ot_mb_idx = String(memberId);
   const body = { ot_mb_idx, type, ...(club && { club_idx: club.club_idx }) };
   return useQuery({
-    queryKey: MY_QUERY_KEYS.list(memberId ?? 0, body),
-    queryFn: async () =>
-      (await apiClient.post<ApiBody<ScoreRecord[]>>("my/record/current", body)).data,
+    ...latestRecords(memberId, body),
     placeholderData: ofSameMember(ot_mb_idx),
-    enabled: Boolean(memberId),
   });
 }
 

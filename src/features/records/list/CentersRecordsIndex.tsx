@@ -12,9 +12,14 @@ import { useCentersPlayed } from "./queries";
 
 /** Every centre where a member played. */
 export default function CentersRecordsIndex({ route }: RootScreenProps<"CentersRecordsIndex">) {
-  const { data: centers, error, refetch } = useCentersPlayed(Number(route.params.member_idx));
+  const {
+    data: centers,
+    isLoadingError,
+    error,
+    refetch,
+  } = useCentersPlayed(Number(route.params.member_idx));
 
-  if (!centers && error) return <FailedNotice error={error} onRetry={() => void refetch()} />;
+  if (isLoadingError) return <FailedNotice error={error} onRetry={() => void refetch()} />;
   if (!centers) return <CardsSkeleton height={380} />;
   return (
     <FlashList

@@ -14,12 +14,12 @@ import { RecordList } from "./RecordList";
 
 /** All records of the signed-in member, by club or practice and by year. */
 export default function RecordsIndex() {
-  const { data: records, error, refetch } = useAllRecords();
+  const { data: records, isLoadingError, error, refetch } = useAllRecords();
   const [thisYear] = useState(() => String(now().getFullYear()));
   const [filterBy, setFilterBy] = useState("all");
   const [year, changeYear] = useState(thisYear);
 
-  if (!records && error) return <FailedNotice error={error} onRetry={() => void refetch()} />;
+  if (isLoadingError) return <FailedNotice error={error} onRetry={() => void refetch()} />;
   if (!records) return <CardsSkeleton height={236} />;
 
   const tabs = tabsOf(records);

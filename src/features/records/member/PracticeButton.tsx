@@ -61,7 +61,7 @@ export function PracticeButton({ memberId }: { memberId: number }) {
         isVisible={isAsking}
         close={() => setAsking(false)}
         cancel={{ text: "신규기록", bgColor: "bg-black", color: "text-white", onPress: create }}
-        confirm={{ text: "이어서 기록하기", onPress: goOn }}
+        confirm={{ text: "이어서 기록하기", width: 372, onPress: goOn }}
       >
         <View style={classes("align-center gap-16")}>
           <Animation source={bowled} style={classes("w-250 h-130")} />

@@ -2,8 +2,8 @@ import { useRef } from "react";
 import { View } from "react-native";
 
 import { messageOf } from "@/core/api/client";
-import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
+import { askToSignIn } from "@/core/session/askToSignIn";
 import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -113,8 +113,7 @@ function FollowButton({ member }: { member: ShownMember }) {
   function toggleFollow() {
     if (follow.isPending) return;
     if (!user) {
-      flash("로그인 후에 이용 가능합니다.");
-      navigate("AuthNavigation");
+      askToSignIn();
     } else if (!isFollowing && member.is_followable === "F") {
       flash("팔로우를 거부한 회원입니다.");
     } else {

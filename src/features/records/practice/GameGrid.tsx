@@ -7,7 +7,8 @@ import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { Switch } from "@/ui/switches/Switch";
 
-import { mostGames, type PracticeFields } from "./form";
+import { mostGames } from "../score";
+import type { PracticeFields } from "./form";
 import { GameCell, type GameCellHandle, type Mark } from "./GameCell";
 
 interface GameGridProps {
@@ -31,7 +32,9 @@ export function GameGrid({ form, onFocus }: GameGridProps) {
       <View style={classes("flex-row align-center justify-flex-end gap-24 h-80 mb-12")}>
         {marks.map(({ mark, name }) => (
           <View key={mark} style={classes("flex-row align-center gap-12")}>
-            <Base size={26}>{name}</Base>
+            <Base size={26} onPress={() => setMarking(marking === mark ? undefined : mark)}>
+              {name}
+            </Base>
             <Switch
               reverse
               size="sm"

@@ -32,14 +32,14 @@ export function LaneSearch({ form: { control, getValues, setValue }, entry }: La
       <View style={classes("flex-row gap-24 w-full")}>
         <View style={classes("flex")}>
           <DefaultField
-            bold
+            bold={bname !== ""}
             fontSize={32}
             maxLength={8}
             placeholder="이름"
             placeholderTextColor="#868686"
             value={bname}
             onChangeText={rename}
-            style={classes("px-10")}
+            style={classes("px-0")}
           />
           <Base size={22} color={palette.blue} style={classes("lh-32 mt-16")}>
             {"볼링장 레인 모니터에 입력된\n이름을 입력해주세요!"}

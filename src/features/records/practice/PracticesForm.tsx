@@ -1,6 +1,6 @@
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
-import { Loading } from "@/ui/loading/Loading";
+import { SlowLoading } from "@/ui/loading/SlowLoading";
 
 import { fieldsOf, newPractice } from "./form";
 import { PracticeForm } from "./PracticeForm";
@@ -16,9 +16,9 @@ export default function PracticesForm(
 }
 
 function Edit({ pgr_seq, center }: RootScreenProps<"PracticesEdit">["route"]["params"]) {
-  const { data, error, refetch } = usePractice(pgr_seq);
+  const { data, isError, error, refetch } = usePractice(pgr_seq);
   if (data) return <PracticeForm initial={fieldsOf(data)} pgr_seq={pgr_seq} center={center} />;
   // An empty form in its place would overwrite the record.
-  if (error) return <FailedNotice error={error} onRetry={() => void refetch()} />;
-  return <Loading />;
+  if (isError) return <FailedNotice error={error} onRetry={() => void refetch()} />;
+  return <SlowLoading />;
 }

@@ -3,6 +3,7 @@ import dayjs from "dayjs";
 import { now } from "@/core/clock";
 
 import type { Flag, LpsRecordGame } from "../records";
+import { mostGames } from "../score";
 import type { FoundGame } from "./foundGames";
 import type { PracticeRecord } from "./records";
 
@@ -27,7 +28,6 @@ export interface PracticeFields {
   endtime: string | null;
 }
 
-export const mostGames = 24;
 export const longestMemo = 200;
 export const highestScore = 300;
 

@@ -1,4 +1,5 @@
 import { unreadable } from "../games/laneGames";
+import { mostGames } from "../score";
 import type { LpsGame } from "./records";
 
 /** A found game with what its row shows: the marks and the running totals of the last three frames. */
@@ -22,8 +23,6 @@ export const groupsOf = (games: FoundGame[]): FoundGame[][] =>
     games.filter(({ intime }) => intime === start),
   );
 
-const mostPicked = 24;
-
 interface Picked {
   sidx: number | string;
 }
@@ -33,7 +32,7 @@ export const isIn = (games: Picked[], { sidx }: Picked) =>
 /** A tap on a game: it takes the place of what was picked of its group, or is put back. */
 export function pick<Game extends Picked>(picked: Game[], game: Game, group: Game[]): Game[] {
   const wasPicked = isIn(picked, game);
-  if (!wasPicked && picked.length >= mostPicked) return picked;
+  if (!wasPicked && picked.length >= mostGames) return picked;
   const others = picked.filter((other) => !isIn(group, other));
   return wasPicked ? others : [...others, game];
 }

@@ -43,7 +43,7 @@ export function Card({
 }: CardProps) {
   const { seen, shared, onShare } = useContext(AroundCards);
   const [top, setTop] = useState(Infinity);
-  const ink = isDark ? palette.white : palette.sky200;
+  const ink = isDark ? palette.white : palette.gray200;
 
   return (
     <View

@@ -15,7 +15,7 @@ import { StatsBar } from "./StatsBar";
 
 /** How the member bowled from month to month. */
 export function MonthlyEver({ year, memberId }: { year: number; memberId?: number }) {
-  const { data: rows = [] } = useSummary<SummaryMonthRow[]>("month", memberId);
+  const { data: rows = [], isSuccess } = useSummary<SummaryMonthRow[]>("month", memberId);
   const best = Math.max(...rows.map(({ average }) => average));
   return (
     <Card name="months" isEmpty={rows.length === 0} style={classes("bg-white py-44 px-16")}>
@@ -25,6 +25,11 @@ export function MonthlyEver({ year, memberId }: { year: number; memberId?: numbe
       {rows.map((row) => (
         <Month key={row.month} {...row} isBest={row.average === best} />
       ))}
+      {isSuccess && rows.length === 0 && (
+        <Base size={28} color={palette.stone700} style={classes("ml-24")}>
+          기록이 없는 해입니다.
+        </Base>
+      )}
     </Card>
   );
 }

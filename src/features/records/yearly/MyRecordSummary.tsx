@@ -2,7 +2,6 @@ import { useIsFocused } from "@react-navigation/native";
 import { useMutation } from "@tanstack/react-query";
 import { useEffect, useLayoutEffect, useRef, useState } from "react";
 import { View } from "react-native";
-import Animated, { FadeIn } from "react-native-reanimated";
 
 import { messageOf } from "@/core/api/client";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
@@ -15,7 +14,7 @@ import { asset } from "@/core/utils/images";
 import { leave } from "@/ui/headers/back";
 import { NewTab } from "@/ui/headers/NewTab";
 import { ListNotice } from "@/ui/lists/ListNotice";
-import { Loading } from "@/ui/loading/Loading";
+import { SlowLoading } from "@/ui/loading/SlowLoading";
 import { type ShareHandle, ShareModal } from "@/ui/share/ShareModal";
 
 import { useSummaryPeriod } from "../queries";
@@ -121,11 +120,7 @@ export default function MyRecordSummary({ navigation, route }: RootScreenProps<"
           {failed === other ? NO_MEMBER : messageOf(failed.error)}
         </ListNotice>
       ) : (
-        !error && (
-          <Animated.View entering={FadeIn.delay(400)} style={classes("flex")}>
-            <Loading />
-          </Animated.View>
-        )
+        !error && <SlowLoading />
       )}
 
       <NotYetPublished

@@ -96,6 +96,9 @@ function Waiting() {
   );
 }
 
+/** On the bar of a lower average, the ball would lie under the figures. */
+const ROOM_FOR_BALL = 145;
+
 function Average({ average, count }: SummaryYear) {
   return (
     <>
@@ -106,7 +109,7 @@ function Average({ average, count }: SummaryYear) {
         height={vw(120)}
         rounded={vw(12)}
       >
-        <Lane />
+        <Lane hasBall={average >= ROOM_FOR_BALL} />
       </StatsBar>
       <View style={classes("position-absolute left-24")}>
         <Base size={60} isBold color={palette.white}>
@@ -127,27 +130,29 @@ const arrows = [24, 42, 60, 78, 96].map((y, index) => {
 });
 
 /** The boards and arrows of a lane, with the ball that has come so far. */
-function Lane() {
+function Lane({ hasBall }: { hasBall: boolean }) {
   return (
     <>
       <Svg aria-hidden width={vw(540)} height={vw(120)} viewBox="0 0 540 120">
         <Path d={boards} stroke={palette.white} strokeOpacity={0.14} strokeWidth={1.5} />
         <Path d={arrows.join("")} fill={palette.white} fillOpacity={0.25} />
       </Svg>
-      <Svg
-        aria-hidden
-        width={vw(88)}
-        height={vw(88)}
-        viewBox="0 0 88 88"
-        style={classes("position-absolute right-10 top-16")}
-      >
-        <Path
-          d={ring(44, 44, 44) + holes(44, 44, 44)}
-          fill={palette.white}
-          fillOpacity={0.3}
-          fillRule="evenodd"
-        />
-      </Svg>
+      {hasBall && (
+        <Svg
+          aria-hidden
+          width={vw(88)}
+          height={vw(88)}
+          viewBox="0 0 88 88"
+          style={classes("position-absolute right-10 top-16")}
+        >
+          <Path
+            d={ring(44, 44, 44) + holes(44, 44, 44)}
+            fill={palette.white}
+            fillOpacity={0.3}
+            fillRule="evenodd"
+          />
+        </Svg>
+      )}
     </>
   );
 }

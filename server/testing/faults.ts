@@ -4,7 +4,7 @@ import { Refusal } from "../refusal.ts";
 import { onReset } from "../store.ts";
 
 /** What a test wants to go wrong with a path. */
-export interface Stumble {
+export interface Fault {
   path: string;
   /** Milliseconds before the answer. */
   delay: number;
@@ -15,14 +15,14 @@ export interface Stumble {
   times?: number;
 }
 
-let stumbles: Stumble[] = [];
-onReset(() => (stumbles = []));
+let faults: Fault[] = [];
+onReset(() => (faults = []));
 
-export const addStumble = (stumble: Stumble) => void stumbles.push(stumble);
-export const clearStumbles = () => void (stumbles = []);
+export const addFault = (fault: Fault) => void faults.push(fault);
+export const clearFaults = () => void (faults = []);
 
-export async function stumble(pathname: string): Promise<void> {
-  const found = stumbles.find(({ path, times }) => pathname.startsWith(`/${path}`) && times !== 0);
+export async function applyFault(pathname: string): Promise<void> {
+  const found = faults.find(({ path, times }) => pathname.startsWith(`/${path}`) && times !== 0);
   if (!found) return;
   if (found.times !== undefined) found.times--;
   await wait(found.delay);

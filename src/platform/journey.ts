@@ -11,7 +11,7 @@ export interface Recorded {
 }
 
 /** How journeys read and steer the services that a browser doesn't have. */
-export interface Bench {
+export interface JourneyControls {
   record: Recorded[];
   script: Script;
   /** A link arrives while the app runs. */
@@ -29,30 +29,30 @@ export interface Bench {
 declare global {
   interface Window {
     /** A journey may fill in `script` before the app starts. */
-    tovrin?: Partial<Bench>;
+    tovrin?: Partial<JourneyControls>;
   }
 }
 
 const isOn = config.app.env !== "production" && typeof window !== "undefined";
 
-const bench: Partial<Bench> & Pick<Bench, "record" | "script"> = {
+const controls: Partial<JourneyControls> & Pick<JourneyControls, "record" | "script"> = {
   record: [],
   script: {},
   setClock: (time) => setClock(time === null ? null : new Date(time)),
   ...(isOn ? window.tovrin : undefined),
 };
-if (isOn) window.tovrin = bench;
+if (isOn) window.tovrin = controls;
 
 export function record(service: string, call: string, details?: Record<string, unknown>): void {
-  if (isOn) bench.record.push({ service, call, ...details });
+  if (isOn) controls.record.push({ service, call, ...details });
 }
 
 /** The journey's answer for a service, if it gave one. */
 export function scripted<Name extends keyof Script>(service: Name): Script[Name] {
-  return isOn ? bench.script[service] : undefined;
+  return isOn ? controls.script[service] : undefined;
 }
 
 /** Lets a journey play the user's and the outside world's part. */
-export function offer(events: Partial<Bench>): void {
-  if (isOn) Object.assign(bench, events);
+export function offerToJourneys(events: Partial<JourneyControls>): void {
+  if (isOn) Object.assign(controls, events);
 }

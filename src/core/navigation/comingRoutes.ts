@@ -3,7 +3,7 @@ type Nothing = undefined;
 type Nested<Params = object> = (Params & { screen?: string; params?: object }) | undefined;
 
 /**
- * Root routes that screens open although the feature behind them does not stand yet. A feature that
+ * Root routes that screens open although the feature behind them is still to come. A feature that
  * registers its routes declares them in its own `routes.tsx` and takes them out of here.
  */
 export interface ComingRoutes {

@@ -14,13 +14,16 @@ interface Reply<Answer> {
 }
 
 /** A real server with data of its own, asked as the app asks it. */
-export async function startBench(folder?: string, options: string[] = []) {
+export async function startTestServer(folder?: string, options: string[] = []) {
   const data = folder ?? (await mkdtemp(join(tmpdir(), "tovrin-")));
   const child = spawn(process.execPath, ["server/main.ts", "--test", ...options], {
     env: { ...process.env, PORT: "0", DATA: data, NODE_COMPILE_CACHE: ".local/compiled" },
     stdio: ["ignore", "pipe", "inherit"],
   });
-  const [line] = (await once(child.stdout, "data")) as [Buffer];
+  const ended = once(child, "exit").then(() => {
+    throw new Error("The server ended before it was ready.");
+  });
+  const [line] = (await Promise.race([once(child.stdout, "data"), ended])) as [Buffer];
   const url = /http:\S+/.exec(line.toString())?.[0] ?? "";
 
   async function ask<Answer = Body>(
@@ -60,7 +63,9 @@ export async function startBench(folder?: string, options: string[] = []) {
     rows: <Row = Body>(sql: string, ...values: (string | number | null)[]) =>
       control<Row[]>("rows", { sql, values }),
     stop,
-    /** `await using bench = …` stops it at the end of the test. */
+    /** `await using server = …` stops it at the end of the test. */
     [Symbol.asyncDispose]: stop,
   };
 }
+
+export type TestServer = Awaited<ReturnType<typeof startTestServer>>;

@@ -1,0 +1,14 @@
+import { people } from "../../server/auth/demo.ts";
+import type { Server } from "./server.ts";
+
+/** The one-to-one room of the demo member and the second one. */
+export async function roomOfTwo(server: Server): Promise<number> {
+  const [room] = await server.rows<{ id: number }>(
+    `select room_id as id from chat_members where member_id in (?, ?)
+      group by room_id having count(*) = 2`,
+    people.demo,
+    people.second,
+  );
+  if (!room) throw new Error("The two have no room.");
+  return room.id;
+}
