@@ -69,3 +69,12 @@ journey("a link that leads nowhere changes nothing", async ({ app }) => {
   const screens = (await app.asked("analytics")).filter(({ call }) => call === "screen");
   expect(screens).toMatchObject([{ className: "RankingIndex" }, { className: "Mission" }]);
 });
+
+journey("a link leaves an open dialog behind", async ({ app }) => {
+  await app.open("Gallery", { section: "modals" });
+  await app.press("메뉴에서 삭제까지");
+  await app.see("삭제하기");
+  await app.openLink("tovrin://ranking");
+  await selected(app, "랭킹");
+  await app.seeNo("삭제하기");
+});

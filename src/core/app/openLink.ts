@@ -2,6 +2,7 @@ import type { NavigationState, PartialState } from "@react-navigation/native";
 
 import { LinkingConfig, stateOf } from "../navigation/links";
 import { navigate, navigationRef } from "../navigation/navigate";
+import { leaveDialogs } from "../navigation/openDialogs";
 import { rootRoutes } from "./routes";
 
 function registeredState(link: string | null) {
@@ -23,7 +24,9 @@ function paramsOf(route: PartialState<NavigationState>["routes"][number]): objec
 
 function follow(link: string): void {
   const route = registeredState(link)?.routes.at(-1);
-  if (route) navigate(route.name as keyof ReactNavigation.RootParamList, paramsOf(route));
+  if (!route) return;
+  leaveDialogs();
+  navigate(route.name as keyof ReactNavigation.RootParamList, paramsOf(route));
 }
 
 /**

@@ -13,6 +13,7 @@ import Animated, {
   withTiming,
 } from "react-native-reanimated";
 
+import { dialogOpened } from "@/core/navigation/openDialogs";
 import { palette } from "@/core/palette";
 
 import { ModalOverlay } from "./ModalHost";
@@ -110,6 +111,11 @@ function DrawnLayer({
   useEffect(() => {
     const timer = move();
     return () => clearTimeout(timer);
+  }, [isVisible]);
+
+  const goBack = useEffectEvent(onBack);
+  useEffect(() => {
+    if (isVisible) return dialogOpened(() => goBack());
   }, [isVisible]);
 
   const fades = dimFades === "in and out" || (dimFades === "in" && isVisible);
