@@ -43,9 +43,12 @@ async function connect(memberId?: number) {
   };
 }
 
+/** After all that the seed has written. */
+const soon = Date.now() + 3_600_000;
+
 const message = (mb_idx: number, more: object = {}) => ({
   msg: "안녕하세요",
-  timestamp: 1_800_000_000_000,
+  timestamp: soon,
   mb_idx: String(mb_idx),
   ...more,
 });
@@ -125,7 +128,7 @@ test("members write in their own name, and what was said stays", async () => {
 test("what is watched arrives as it is written, until the member has left", async () => {
   const { room_id: collection, cr_idx } = await roomWith(people.second, people.teacher);
   const [second, teacher] = [await connect(people.second), await connect(people.teacher)];
-  const from = message(0).timestamp;
+  const from = soon;
   const where = { timestamp: { atLeast: from } };
   const heard = teacher.follow({ call: "watch", collection, query: { where } });
   const online = second.follow({ call: "enter", room: collection });
