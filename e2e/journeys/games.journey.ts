@@ -10,14 +10,17 @@ interface Evening {
   games: number;
 }
 
-/** The latest practice of the demo member whose scores were typed. */
+/** The latest practice of the demo member whose scores were typed, and whose sum tells it apart. */
 const typedPractice = async (app: App): Promise<Evening> => {
-  const [practice] = await app.server.rows<Evening>(
-    `select practices.id, sum(score) as sum, count(*) as games
+  const practices = await app.server.rows<Evening & { isTyped: number }>(
+    `select practices.id, sum(score) as sum, count(*) as games,
+       not exists (select 1 from lane_links where practice_id = practices.id) as isTyped
      from practices join scores on practice_id = practices.id
-     where member_id = ? and not exists (select 1 from lane_links where practice_id = practices.id)
-     group by practices.id order by played_on desc limit 1`,
+     where member_id = ? group by practices.id order by played_on desc`,
     people.demo,
+  );
+  const practice = practices.find(
+    ({ isTyped, sum }) => isTyped && practices.filter((other) => other.sum === sum).length === 1,
   );
   if (!practice) throw new Error("There is no such practice.");
   return practice;

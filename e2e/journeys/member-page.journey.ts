@@ -127,7 +127,7 @@ journey("without a network nothing passes for empty, and all comes back", async 
   await app.signIn();
   await app.settle();
   const screens: [route: string, text: string, params?: object][] = [
-    ["RecordsIndex", "클럽 챔피언 결정전"],
+    ["RecordsIndex", "송파 핀클럽"],
     ["CentersRecordsIndex", "볼링장 에버", { member_idx: people.demo }],
     ["ChatsIndex", "두번째공"],
     ["ChatsSettings", "채팅알림 수신"],

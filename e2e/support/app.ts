@@ -54,6 +54,7 @@ export class App {
 
   /** Fills in the form of the sign-in screen, which is open, and sends it. */
   async submitLogin({ email, password } = demoMember): Promise<void> {
+    await isAlone(this.field("이메일을 입력하세요."));
     await this.field("이메일을 입력하세요.").fill(email);
     await this.field("비밀번호").fill(password);
     await this.press("로그인");
@@ -85,8 +86,7 @@ export class App {
       .filter({ has: this.page.getByText(name, { exact: true }) })
       .or(place.locator(pressable).and(this.page.getByLabel(name, { exact: true })));
     const target = shown(named.filter({ hasNot: named }));
-    // While one screen slides over another, both may have such a button.
-    for (let tries = 0; tries < 20 && (await target.count()) > 1; tries++) await wait(50);
+    await isAlone(target);
     await this.orCrash(target.first().waitFor()).catch((error: unknown) => {
       throw error instanceof errors.TimeoutError
         ? new Error(`The app shows nothing to press that is called "${name}".`)
@@ -138,6 +138,11 @@ const pressable = ["button", "tab", "link", "checkbox", "radio", "switch", "menu
   .map((role) => `[role=${role}]`)
   .concat("button")
   .join();
+
+/** While one screen slides over another, both may have such a button or field. */
+async function isAlone(target: Locator): Promise<void> {
+  for (let tries = 0; tries < 20 && (await target.count()) > 1; tries++) await wait(50);
+}
 
 /** The screens below the one in front are still there, but not shown. */
 const shown = (locator: Locator) => locator.filter({ visible: true });
