@@ -1,3 +1,5 @@
+import { expect } from "vitest";
+
 import { demoMember, people } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
@@ -42,7 +44,8 @@ journey("the owner of an account, once certified, sets a new password", async ({
   await certify(app, "데모 회원");
   await app.see(demoMember.email);
   await app.field(first).fill(changed.password);
-  await app.field(second).fill("newball30");
+  await app.field(second).pressSequentially("newball30", { delay: 80 });
+  expect(await app.field(second).inputValue()).toBe("newball30");
   await app.press("변경");
   await app.see("비밀번호와 비밀번호 확인 값이 서로 다릅니다.");
   await app.field(second).fill(changed.password);

@@ -1,0 +1,4 @@
+/** Whether some field has the cursor. */
+export const isTyping = () =>
+  document.activeElement instanceof HTMLInputElement ||
+  document.activeElement instanceof HTMLTextAreaElement;
