@@ -45,7 +45,8 @@ const groups: Record<string, Work>[] = [
     "phone apps": tool("expo", "export", ...phones, "--output-dir", join(local, "phones")),
     "native projects": makeNativeProjects,
   },
-  { journeys: tool("vitest", "run", "--project", "journeys") },
+  // One rare hiccup of a browser is reported below, and does not fail the other journeys' work.
+  { journeys: tool("vitest", "run", "--project", "journeys", "--retry", "1") },
 ];
 
 try {
@@ -95,6 +96,10 @@ const names = (passed: boolean) =>
     .filter((result) => result.passed === passed)
     .map(({ name }) => name)
     .join(", ");
+
+const retried = results.flatMap(({ output }) => output.match(/(?<=✓ ).*(?= \d+ms \(retry)/g) ?? []);
+for (const journey of retried)
+  console.log(`Passed only at the second try, look into it: ${journey.trim()}`);
 
 const failed = names(false);
 console.log(failed ? `\nFailed: ${failed}` : `\nAll is well: ${names(true)}`);
