@@ -37,8 +37,9 @@ const floors = [
       .map((other) => ({
         target: feature,
         from: other,
-        except: ["./index.ts"],
-        message: "Use another feature only by what its index.ts offers.",
+        except: ["./types.ts", "./queries.ts", "./shared"],
+        message:
+          "Use another feature only by its types.ts, its queries.ts and the files of its shared/.",
       })),
   ),
   { target: "./src", from: ["./server", "./scripts", "./e2e"] },

@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import type { ChatMessage } from "../../src/features/chats/records.ts";
+import type { ChatMessage } from "../../src/features/chats/types.ts";
 import { millis, now, shift } from "../clock.ts";
 import { id } from "../fields.ts";
 import { test } from "../routes.ts";

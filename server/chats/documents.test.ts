@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { WebSocket } from "ws";
 
-import type { ListedRoom, RoomInfo } from "../../src/features/chats/records.ts";
+import type { ListedRoom, RoomInfo } from "../../src/features/chats/types.ts";
 import type { Answer, Request } from "../../src/platform/documents/protocol.ts";
 import { people } from "../auth/demo.ts";
 import { clubs } from "../clubs/demo.ts";

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 
-import type { ListedRoom } from "../../src/features/chats/records.ts";
+import type { ListedRoom } from "../../src/features/chats/types.ts";
 import { people } from "../auth/demo.ts";
 import { startTestServer, type TestServer } from "../testing/testServer.ts";
 

@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import type { ChatMessage, ChatReadMark } from "../../src/features/chats/records.ts";
+import type { ChatMessage, ChatReadMark } from "../../src/features/chats/types.ts";
 import type { Member } from "../auth/members.ts";
 import { levels } from "../clubs/rules.ts";
 import { picturePath } from "../core/pictures.ts";

@@ -11,7 +11,7 @@ import { Refusal, refuse } from "../refusal.ts";
 import { api } from "../routes.ts";
 import { all, one, run, update } from "../store.ts";
 import { readDocument, writeDocument } from "./documents.ts";
-import { caller, listedRoom, roomInfo } from "./dress.ts";
+import { caller, listedRoom, roomInfo } from "./serializers.ts";
 import {
   leaveRoom,
   openClubRoom,

@@ -1,4 +1,4 @@
-import type { ChatMessage } from "../../src/features/chats/records.ts";
+import type { ChatMessage } from "../../src/features/chats/types.ts";
 import { people } from "../auth/demo.ts";
 import { millis, now, shift } from "../clock.ts";
 import { clubs } from "../clubs/demo.ts";

@@ -1,8 +1,8 @@
 import { z } from "zod";
 
-import { authUser } from "../auth/dress.ts";
+import { authUser } from "../auth/serializers.ts";
 import { now } from "../clock.ts";
-import { letter, paged } from "../dress.ts";
+import { letter, paged } from "../serializers.ts";
 import { flag, id, page, whole } from "../fields.ts";
 import { refuse, refuseGuest } from "../refusal.ts";
 import { api, apiv2, web } from "../routes.ts";

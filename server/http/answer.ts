@@ -72,15 +72,20 @@ export function send(response: ServerResponse, status: number, body: unknown): v
 
 export function sendRefusal(response: ServerResponse, host: Host, refusal: Refusal): void {
   const { status = 400 } = refusal.details;
-  send(response, status, dress[host](refusal.message, { ...refusal.details, status }));
+  send(response, status, refusalBodies[host](refusal.message, { ...refusal.details, status }));
 }
 
-type Dress = (message: string, details: RefusalDetails) => unknown;
+type RefusalBody = (message: string, details: RefusalDetails) => unknown;
 
-const plain: Dress = (message, { status, data, params }) => ({ status, message, data, params });
+const plain: RefusalBody = (message, { status, data, params }) => ({
+  status,
+  message,
+  data,
+  params,
+});
 
 /** How each host puts a refusal. */
-const dress: Record<Host, Dress> = {
+const refusalBodies: Record<Host, RefusalBody> = {
   api: plain,
   lesson: plain,
   ranking: plain,

@@ -1,5 +1,5 @@
 import { shift, today } from "../clock.ts";
-import { letter, person } from "../dress.ts";
+import { letter, person } from "../serializers.ts";
 import { type Average, rankingAverage, rounded } from "../records/figures.ts";
 import { fewestGames, tierOf } from "../records/rules.ts";
 import { api } from "../routes.ts";

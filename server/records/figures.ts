@@ -1,4 +1,4 @@
-import type { RecordsSummary } from "../../src/features/records/records.ts";
+import type { RecordsSummary } from "../../src/features/records/types.ts";
 import { shift, today } from "../clock.ts";
 import { levels } from "../clubs/rules.ts";
 import { refuse } from "../refusal.ts";

@@ -1,4 +1,4 @@
-import type { SummaryPeriod } from "../../src/features/records/records.ts";
+import type { SummaryPeriod } from "../../src/features/records/types.ts";
 import { shift } from "../clock.ts";
 
 /** Days from and to, both included. */

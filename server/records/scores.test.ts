@@ -3,7 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 import { today } from "../clock.ts";
 import { features, loadFeatures } from "../features.ts";
 import { answerGame } from "../games/attendance.ts";
-import { gameRows } from "../games/dress.ts";
+import { gameRows } from "../games/serializers.ts";
 import { saveTeams } from "../games/teams.ts";
 import { all, closeStore, insert, one, openStore, sql, update } from "../store.ts";
 import { reportLaneGames } from "./bowling.ts";

@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import type { MyCenterRecord } from "../../../src/features/records/records.ts";
+import type { MyCenterRecord } from "../../../src/features/records/types.ts";
 import { id } from "../../fields.ts";
 import { refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";

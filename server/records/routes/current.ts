@@ -4,7 +4,7 @@ import { id } from "../../fields.ts";
 import { refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { sql } from "../../store.ts";
-import { scoreRecords } from "../dress.ts";
+import { scoreRecords } from "../serializers.ts";
 import { kinds } from "../figures.ts";
 
 /** A member's page shows so many records; the full list is a screen of its own. */

@@ -6,7 +6,7 @@ import type {
   SummaryMonthRow,
   SummaryRankRow,
   SummaryYear,
-} from "../../../src/features/records/yearly/records.ts";
+} from "../../../src/features/records/yearly/types.ts";
 import { today } from "../../clock.ts";
 import { setting } from "../../core/settings.ts";
 import { id } from "../../fields.ts";
@@ -109,9 +109,9 @@ page<SummaryIndicators>("indicator", (memberId, year) => {
   };
 });
 
-page("honor", (memberId, year) => yearOf(memberId, year).honors.map(dressHonor));
+page("honor", (memberId, year) => yearOf(memberId, year).honors.map(serializeHonor));
 
-function dressHonor({ series, played_on, scores, ...honor }: Honor): SummaryHonorRow {
+function serializeHonor({ series, played_on, scores, ...honor }: Honor): SummaryHonorRow {
   const names = one<{ center: string | null; club: string | null; game: string | null }>`
     select (select name from centers where id = ${honor.center_id}) as center,
       (select name from clubs where id = ${honor.club_id}) as club,

@@ -1,11 +1,11 @@
 import { z } from "zod";
 
-import type { MemberInfo } from "../../../src/features/records/records.ts";
+import type { MemberInfo } from "../../../src/features/records/types.ts";
 import { clubRoom } from "../../chats/rooms.ts";
 import { now, shift, today } from "../../clock.ts";
 import { isCounted } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
-import { letter, person } from "../../dress.ts";
+import { letter, person } from "../../serializers.ts";
 import { id } from "../../fields.ts";
 import { refuse, refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";

@@ -4,7 +4,7 @@ import { day, id, typed } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { all, one, sql } from "../../store.ts";
-import { foundLaneGame } from "../dress.ts";
+import { foundLaneGame } from "../serializers.ts";
 import type { LaneGame } from "../scores.ts";
 
 /** What the lane machines of a center have reported. */

@@ -1,6 +1,6 @@
 import { api } from "../../routes.ts";
 import { sql } from "../../store.ts";
-import { scoreRecords } from "../dress.ts";
+import { scoreRecords } from "../serializers.ts";
 
 /** Everything the member ever recorded, latest first. */
 api("my/record/list", {}, ({ member }) => ({

@@ -2,12 +2,12 @@ import { z } from "zod";
 
 import { today } from "../../clock.ts";
 import { levels } from "../../clubs/rules.ts";
-import { letter } from "../../dress.ts";
+import { letter } from "../../serializers.ts";
 import { day, flag, id, typed, whole } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { all, one } from "../../store.ts";
-import { flatGames, keptLaneGame } from "../dress.ts";
+import { flatGames, keptLaneGame } from "../serializers.ts";
 import { laneGamesOf, savePractice } from "../scores.ts";
 
 const numbers = Array.from({ length: 24 }, (_, index) => index + 1);

@@ -4,7 +4,7 @@ import { useEffect, type ComponentType } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { prefetchMember } from "@/features/records";
+import { prefetchMember } from "@/features/records/queries";
 import { Base } from "@/ui/Base";
 import { TabIcon } from "@/ui/icons/tabs";
 import { lazyScreen } from "@/ui/lazyScreen";

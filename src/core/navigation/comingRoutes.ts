@@ -1,4 +1,5 @@
-type Id = number | string;
+import type { Id } from "@/core/wire";
+
 type Nothing = undefined;
 type Nested<Params = object> = (Params & { screen?: string; params?: object }) | undefined;
 

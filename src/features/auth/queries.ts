@@ -11,7 +11,7 @@ import type {
   SignInAnswer,
   SignInRequest,
   SocialSignInRequest,
-} from "./records";
+} from "./types";
 
 /** What the servers call the kind of phone. */
 export const deviceType = phoneSystem;

@@ -3,7 +3,7 @@ import type { NavigatorScreenParams } from "@react-navigation/native";
 import { lazyScreen } from "@/ui/lazyScreen";
 import type { RootRoutes } from "@/core/navigation/rootRoute";
 
-import type { Social } from "./records";
+import type { Social } from "./types";
 import type { RegisterRoutes } from "./signup/routes";
 
 /** The sign-in stack. */

@@ -1,4 +1,4 @@
-import type { ChatMember, ChatMessage } from "./records";
+import type { ChatMember, ChatMessage } from "./types";
 
 /** Who is or was in a room, as rules. */
 

@@ -13,8 +13,8 @@ import type {
   ChatReadMark,
   ChatRoom,
   RoomInfo,
-} from "./records";
-import { dateTextOf, timestamp } from "./times";
+} from "./types";
+import { dateTextOf, timestamp } from "./shared/times";
 
 /** The list of the rooms, and below it what is new in each. */
 export const roomsKey = ["chats", "rooms"];

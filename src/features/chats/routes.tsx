@@ -2,12 +2,11 @@ import { navigate } from "@/core/navigation/navigate";
 import type { RootRoutes } from "@/core/navigation/rootRoute";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import type { Id } from "@/core/wire";
 import { NewTab } from "@/ui/headers/NewTab";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { lazyScreen } from "@/ui/lazyScreen";
 import { ScaleButton } from "@/ui/ScaleButton";
-
-type Id = number | string;
 
 /** What the screens above the room list tell it when they hand back to it. */
 interface ChatsIndexParams {

@@ -13,7 +13,7 @@ import type {
   ScoreRecord,
   ShownMember,
   SummaryPeriod,
-} from "./records";
+} from "./types";
 
 /** What the lists and the chart of a member's page are narrowed to. */
 export type RecordType = "all" | "all-clubs" | "club" | "practice";

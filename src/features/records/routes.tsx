@@ -1,9 +1,8 @@
 import type { RootRoutes } from "@/core/navigation/rootRoute";
+import type { Id } from "@/core/wire";
 import { lazyScreen } from "@/ui/lazyScreen";
 
-import type { Center } from "./practice/records";
-
-type Id = number | string;
+import type { Center } from "./practice/types";
 
 declare global {
   namespace ReactNavigation {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import type { ScoreRecord } from "./records";
+import type { ScoreRecord } from "./types";
 import { handicapOf, playedGames } from "./score";
 
 const record = (fields: Partial<ScoreRecord>) => fields as ScoreRecord;

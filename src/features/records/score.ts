@@ -1,4 +1,4 @@
-import type { ScoreRecord } from "./records";
+import type { ScoreRecord } from "./types";
 
 export interface PlayedGame {
   /** Counted from 1. */

@@ -3,11 +3,10 @@ import { call, put } from "redux-saga/effects";
 import { type ApiBody, apiClient, authorize } from "@/core/api/client";
 import { queryClient } from "@/core/query";
 import { removeToken, writeToken } from "@/core/session/token";
+import type { Flag } from "@/core/wire";
 
 import { type ActionOf, createAction, createAsyncAction, createReducer, on } from "../actions";
 import { fetchWorker, step } from "../workers";
-
-type Flag = "T" | "F";
 
 export interface AuthUser {
   /** Digits; the resource-style API wants them as a number. */

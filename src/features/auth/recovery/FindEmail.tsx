@@ -19,7 +19,7 @@ import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 import { AuthField } from "../AuthField";
 import { findEmail } from "../queries";
-import type { AccountOwner, FoundAccount } from "../records";
+import type { AccountOwner, FoundAccount } from "../types";
 import { usePending } from "../usePending";
 import { AuthPicker } from "./AuthPicker";
 

@@ -7,10 +7,10 @@ import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 
 import { AuthField } from "../AuthField";
-import { CertificationModal } from "../CertificationModal";
+import { CertificationModal } from "../shared/CertificationModal";
 import { FormButton } from "../FormButton";
 import { fetchIdentity, findAccount } from "../queries";
-import type { IdentityRecord } from "../records";
+import type { IdentityRecord } from "../types";
 import { emailField } from "../rules";
 import { useLateFocus } from "../useLateFocus";
 import { usePending } from "../usePending";

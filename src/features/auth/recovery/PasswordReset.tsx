@@ -11,7 +11,7 @@ import { Base } from "@/ui/Base";
 import { CloseModal } from "@/ui/modals/CloseModal";
 
 import { requestPasswordKey, sendResetMail } from "../queries";
-import type { IdentityRecord } from "../records";
+import type { IdentityRecord } from "../types";
 import { NewPassword } from "./NewPassword";
 import { PassCertification } from "./PassCertification";
 

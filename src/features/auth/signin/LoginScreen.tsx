@@ -16,7 +16,7 @@ import { storage } from "@/platform/storage";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 
-import type { Social } from "../records";
+import type { Social } from "../types";
 import type { AuthRoutes } from "../routes";
 import { WaitingOverlay } from "../WaitingOverlay";
 import { LoginForm } from "./LoginForm";

@@ -5,7 +5,7 @@ import { failureOf, messageOf, wasAnswered } from "@/core/api/client";
 import { flash } from "@/core/utils/flash";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
-import { CertificationModal } from "../CertificationModal";
+import { CertificationModal } from "../shared/CertificationModal";
 import { fetchIdentity } from "../queries";
 import { Consents } from "./Consents";
 import { certified, type SignUpForm } from "./form";

@@ -1,5 +1,5 @@
 import { deviceType } from "../queries";
-import type { IdentityRecord, Social } from "../records";
+import type { IdentityRecord, Social } from "../types";
 
 /** The one form behind all steps. It goes to the server whole, without the fields that hold nothing. */
 export interface SignUpForm {

@@ -3,8 +3,8 @@ import { queryClient } from "@/core/query";
 import { documents } from "@/platform/documents";
 
 import { roomsKey } from "../queries";
-import type { ChatMessage, ChatReadMark, ListedRoom } from "../records";
-import { millisOf, twoWeekFloor } from "../times";
+import type { ChatMessage, ChatReadMark, ListedRoom } from "../types";
+import { millisOf, twoWeekFloor } from "../shared/times";
 import type { RoomlessClub, RoomNews } from "./rooms";
 
 export const newsKey = (room: string) => [...roomsKey, "news", room];

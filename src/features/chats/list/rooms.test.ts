@@ -4,7 +4,7 @@ import { afterEach, expect, it } from "vitest";
 
 import { setClock } from "@/core/clock";
 
-import type { ChatMember, ListedRoom } from "../records";
+import type { ChatMember, ListedRoom } from "../types";
 import { getRegDate, membersCount, sortedRooms } from "./rooms";
 
 afterEach(() => setClock(null));

@@ -4,7 +4,7 @@ import { now } from "@/core/clock";
 import { isToday } from "@/core/utils/format";
 
 import { isInside, partnerOf } from "../members";
-import type { ChatMember, ListedRoom } from "../records";
+import type { ChatMember, ListedRoom } from "../types";
 
 /** A club whose members have not talked yet. */
 export interface RoomlessClub {

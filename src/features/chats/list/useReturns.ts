@@ -5,7 +5,7 @@ import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 
 import { roomsKey } from "../queries";
-import type { ListedRoom } from "../records";
+import type { ListedRoom } from "../types";
 import { newsKey, type Rooms } from "./loadRooms";
 import type { RoomNews } from "./rooms";
 

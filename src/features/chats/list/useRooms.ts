@@ -6,8 +6,8 @@ import { useUser } from "@/core/session/useAuth";
 import { documents } from "@/platform/documents";
 
 import { roomsKey } from "../queries";
-import type { ChatMessage, ChatReadMark } from "../records";
-import { timestamp } from "../times";
+import type { ChatMessage, ChatReadMark } from "../types";
+import { timestamp } from "../shared/times";
 import { loadRooms, newsKey, newsOf, saidLast } from "./loadRooms";
 import { type RoomEntry, type RoomNews, sortedRooms } from "./rooms";
 

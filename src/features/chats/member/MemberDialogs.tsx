@@ -16,10 +16,10 @@ import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 import { blockMember, setBlocked } from "./blockMember";
 import { ChatQuestion } from "./ChatQuestion";
-import type { MemberModalProps } from "./MemberModal";
+import type { MemberModalProps } from "../shared/MemberModal";
 import { PopupCard } from "./PopupCard";
 import { bothNames, isBlockedAtFirst, type PopupMember, shownName } from "./popupMember";
-import { requestChat } from "./requestChat";
+import { requestChat } from "../shared/requestChat";
 
 const greeting = "1:1 채팅 신청해요!";
 const identityFirst = "1:1 채팅을 이용하기 위해\n최초 1회의 본인 확인이 필요합니다";

@@ -2,7 +2,7 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 import { queryClient } from "@/core/query";
 
 import { roomsKey, sayGoodbye } from "../queries";
-import type { ChatCaller, ListedRoom } from "../records";
+import type { ChatCaller, ListedRoom } from "../types";
 
 /** Blocks a member for one-to-one chats, or no longer. Gives the user as the server names them. */
 export async function setBlocked(memberId: string | number, isBlocked: boolean) {

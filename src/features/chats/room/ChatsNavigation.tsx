@@ -18,7 +18,7 @@ import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { MemberModal, type MemberModalHandle, type PopupMember } from "../member/MemberModal";
+import { MemberModal, type MemberModalHandle, type PopupMember } from "../shared/MemberModal";
 import { isInside, partnerOf } from "../members";
 import { useRoom, type OpenRoom } from "../queries";
 import { MemberDrawer } from "./MemberDrawer";

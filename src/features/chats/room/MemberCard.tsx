@@ -9,7 +9,7 @@ import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { NameLine } from "../member/NameLine";
-import type { ChatMember } from "../records";
+import type { ChatMember } from "../types";
 
 const levels: Record<string, { label: string; color: string }> = {
   "99": { label: "클럽장", color: palette.red },

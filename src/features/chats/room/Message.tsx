@@ -7,7 +7,7 @@ import { picture } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 
-import type { ChatMember, ChatMessage, ChatRoom } from "../records";
+import type { ChatMember, ChatMessage, ChatRoom } from "../types";
 import { Bubble } from "./Bubble";
 import { parseMessage, type DisplayMessage } from "./display";
 import { beginsDay, beginsGroup, showsTime } from "./groups";

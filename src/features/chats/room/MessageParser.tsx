@@ -4,7 +4,7 @@ import { Base } from "@/ui/Base";
 import { BrowserLinker } from "@/ui/content/BrowserLinker";
 import { splitLinks } from "@/ui/content/linkText";
 
-import type { ChatNotify } from "../records";
+import type { ChatNotify } from "../types";
 
 const INVITE_PATTERN = /^<span class="text-primary">(.*)<\/span> ([\s\S]*)$/;
 

@@ -7,7 +7,7 @@ import { Fading } from "@/ui/lists/Fading";
 import { useScrollActions } from "@/ui/lists/useScrollActions";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import type { ChatMember, ChatMessage, ChatRoom } from "../records";
+import type { ChatMember, ChatMessage, ChatRoom } from "../types";
 import type { DisplayMessage } from "./display";
 import { Message } from "./Message";
 import type { Outbox, Post } from "./outbox";

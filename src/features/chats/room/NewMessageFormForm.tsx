@@ -22,8 +22,8 @@ import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import type { ChatMessage } from "../records";
-import { timestamp } from "../times";
+import type { ChatMessage } from "../types";
+import { timestamp } from "../shared/times";
 import { KeepFocus } from "./KeepFocus";
 import type { Outbox } from "./outbox";
 

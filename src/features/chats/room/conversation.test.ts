@@ -2,7 +2,7 @@ import { expect, test, vi } from "vitest";
 
 import type { DocumentChange, Documents, Query, StoredDocument } from "@/platform/documents/types";
 
-import type { ChatMessage } from "../records";
+import type { ChatMessage } from "../types";
 import { createConversation } from "./conversation";
 
 type Stored = StoredDocument<ChatMessage>;

@@ -1,7 +1,7 @@
 import { createSignal } from "@/core/utils/signal";
 import type { Documents, Query, StoredDocument } from "@/platform/documents/types";
 
-import type { ChatMessage } from "../records";
+import type { ChatMessage } from "../types";
 
 type Stored = StoredDocument<ChatMessage>;
 

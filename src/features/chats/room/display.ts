@@ -1,5 +1,5 @@
-import type { ChatMember, ChatMessage } from "../records";
-import { dateTextOf } from "../times";
+import type { ChatMember, ChatMessage } from "../types";
+import { dateTextOf } from "../shared/times";
 
 /** A message with its sender, as it is drawn. */
 export interface DisplayMessage

@@ -1,5 +1,5 @@
-import type { ChatMessage } from "../records";
-import { dateTextOf } from "../times";
+import type { ChatMessage } from "../types";
+import { dateTextOf } from "../shared/times";
 
 type Spoken = Pick<ChatMessage, "timestamp" | "mb_idx" | "notify">;
 

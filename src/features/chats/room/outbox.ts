@@ -1,7 +1,7 @@
 import { createSignal } from "@/core/utils/signal";
 import { newId } from "@/platform/documents/newId";
 
-import type { ChatMessage } from "../records";
+import type { ChatMessage } from "../types";
 
 /** A message on its way into the room's collection. */
 export interface Post {

@@ -4,7 +4,7 @@ import { flash } from "@/core/utils/flash";
 import { documents } from "@/platform/documents";
 
 import { acceptChat, pushMessage, type OpenRoom } from "../queries";
-import { timestamp } from "../times";
+import { timestamp } from "../shared/times";
 import { createOutbox, isUnreachable, type Outbox } from "./outbox";
 
 /** What a member sends into a room, and what sending needs to know of it. */

@@ -1,7 +1,7 @@
 import { createContext, use } from "react";
 
 import type { OpenRoom } from "../queries";
-import type { ChatMember } from "../records";
+import type { ChatMember } from "../types";
 
 export type RoomMember = Partial<ChatMember> & { mb_idx?: string };
 

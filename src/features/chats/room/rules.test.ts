@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 
 import { membersAfter, sortedMembers } from "../members";
-import type { ChatMember, ChatMessage } from "../records";
+import type { ChatMember, ChatMessage } from "../types";
 import { parseMessage } from "./display";
 import { beginsDay, beginsGroup, showsTime } from "./groups";
 

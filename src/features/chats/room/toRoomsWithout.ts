@@ -2,7 +2,7 @@ import { StackActions } from "@react-navigation/native";
 
 import { navigationRef } from "@/core/navigation/navigate";
 
-import type { ChatRoom } from "../records";
+import type { ChatRoom } from "../types";
 
 /** From a room that is no longer the member's to the list of the others; it must not wait beneath. */
 export function toRoomsWithout({ cr_idx }: Pick<ChatRoom, "cr_idx">): void {

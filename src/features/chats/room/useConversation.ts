@@ -6,8 +6,8 @@ import { presence } from "@/platform/presence";
 
 import { membersAfter } from "../members";
 import { writeReadMark, type OpenRoom } from "../queries";
-import type { ChatMember } from "../records";
-import { millisOf, timestamp, twoWeekFloor } from "../times";
+import type { ChatMember } from "../types";
+import { millisOf, timestamp, twoWeekFloor } from "../shared/times";
 import { createConversation } from "./conversation";
 import { outboxOf } from "./outboxes";
 

@@ -1,6 +1,6 @@
 import Animated, { type CSSAnimationProperties } from "react-native-reanimated";
 
-import type { TierLabel } from "../records";
+import type { TierLabel } from "../types";
 import { TierIcon } from "./TierIcon";
 
 /** The figure of a level, floating gently up and down. */

@@ -7,7 +7,7 @@ import { classes, vw } from "@/core/styles";
 import { Carousel } from "@/ui/Carousel";
 
 import { useRecordsSummary } from "../queries";
-import type { RecordsSummary } from "../records";
+import type { RecordsSummary } from "../types";
 import { AverageClub } from "./AverageClub";
 import { AveragePractice } from "./AveragePractice";
 import { AverageTotal } from "./AverageTotal";

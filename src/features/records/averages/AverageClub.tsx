@@ -10,7 +10,7 @@ import { pin } from "@/ui/icons/shapes";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import type { ClubAverage } from "../records";
+import type { ClubAverage } from "../types";
 import { AnimatedTierIcon } from "./AnimatedTierIcon";
 import { FooterBand } from "./FooterBand";
 import { Ground } from "./Ground";

@@ -1,6 +1,6 @@
 import { palette } from "@/core/palette";
 
-import type { PracticeAverage } from "../records";
+import type { PracticeAverage } from "../types";
 import { Ground } from "./Ground";
 import { recently } from "./period";
 import { SummaryCard } from "./SummaryCard";

@@ -1,6 +1,6 @@
 import { KrCurrency } from "@/core/utils/format";
 
-import type { TotalAverage } from "../records";
+import type { TotalAverage } from "../types";
 import { NoiseGround } from "./NoiseGround";
 import { SummaryCard } from "./SummaryCard";
 import { VisitsLine } from "./VisitsLine";

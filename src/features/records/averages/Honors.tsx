@@ -5,7 +5,7 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 
-import type { AverageBlock } from "../records";
+import type { AverageBlock } from "../types";
 import { LidBadge } from "./LidBadge";
 
 export interface HonorsProps {

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from "react-native";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
-import type { TierLabel } from "../records";
+import type { TierLabel } from "../types";
 import { Figure } from "./Figure";
 import { figures, newcomer, stage } from "./tierFigures";
 import { familyOf } from "./tiers";

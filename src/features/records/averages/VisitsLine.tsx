@@ -1,7 +1,7 @@
 import { palette } from "@/core/palette";
 import { Base } from "@/ui/Base";
 
-import type { PracticeAverage } from "../records";
+import type { PracticeAverage } from "../types";
 import { FooterBand } from "./FooterBand";
 
 interface VisitsLineProps extends Pick<PracticeAverage, "nickName" | "visited"> {

@@ -1,4 +1,4 @@
-import type { TierLabel } from "../records";
+import type { TierLabel } from "../types";
 
 /** All levels, the highest first; those that share a line share a figure. */
 export const levels: readonly { family: string; labels: readonly TierLabel[] }[] = [

@@ -6,7 +6,7 @@ import { Base } from "@/ui/Base";
 import { Drawing, type Shape } from "@/ui/icons/Drawing";
 import { ring } from "@/ui/icons/shapes";
 
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 import { SpeechBubble } from "./SpeechBubble";
 
 /** How a practice went beside the one before it. */

@@ -10,7 +10,7 @@ import { SmallIcon, type SmallIconType } from "@/ui/icons/SmallIcon";
 import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 import { handicapOf, hasLaneGames, isHigh, playedGames } from "../score";
 import { GameBadge } from "./GameBadge";
 

@@ -10,7 +10,7 @@ import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { CardsSkeleton } from "../CardsSkeleton";
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 import { Chart } from "./Chart";
 import { MyRecordCard } from "./MyRecordCard";
 import { PracticeSheet } from "./PracticeSheet";

@@ -15,7 +15,7 @@ import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton, type ScaleButtonProps } from "@/ui/ScaleButton";
 
 import { LogoNotice } from "../LogoNotice";
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 import { useRemoveLaneGames } from "./queries";
 import { RecordSheet } from "./RecordSheet";
 import { uploadPicture, useShareWithClub } from "./shareWithClub";

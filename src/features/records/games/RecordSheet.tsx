@@ -7,7 +7,7 @@ import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 
-import type { LpsRecordGame, ScoreRecord } from "../records";
+import type { LpsRecordGame, ScoreRecord } from "../types";
 import { hasLaneGames, isHigh, playedGames } from "../score";
 import { Comparison } from "./Comparison";
 import { FrameSheet } from "./FrameSheet";

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import type { LpsRecordGame } from "../records";
+import type { LpsRecordGame } from "../types";
 import { getFinalScore, parseLpsData } from "./laneGames";
 
 /** A game by its marks and running scores, one of each for a frame. */

@@ -1,4 +1,4 @@
-import type { LpsRecordGame } from "../records";
+import type { LpsRecordGame } from "../types";
 
 const numbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
 /** Stands for a frame that the lane machine could not read. */

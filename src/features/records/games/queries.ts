@@ -3,7 +3,7 @@ import { useMutation, useQuery } from "@tanstack/react-query";
 import { type ApiBody, apiClient } from "@/core/api/client";
 
 import { latestRecords, MY_QUERY_KEYS, refreshRecords, type RecordType } from "../queries";
-import type { MemberClub } from "../records";
+import type { MemberClub } from "../types";
 import type { MyRecordChart } from "./periods";
 
 export interface RecordFilter {

@@ -1,7 +1,8 @@
 import { useMutation } from "@tanstack/react-query";
 
 import { apiClient } from "@/core/api/client";
-import { addMessage, fetchRoom, pushMessage, timestamp } from "@/features/chats";
+import { addMessage, fetchRoom, pushMessage } from "@/features/chats/queries";
+import { timestamp } from "@/features/chats/shared/times";
 
 /** Keeps a picture, given as a data address, and answers its path on the image host. */
 export async function uploadPicture(file: string): Promise<string | undefined> {

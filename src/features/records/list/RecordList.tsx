@@ -11,7 +11,7 @@ import { RefreshControl } from "@/ui/lists/RefreshControl";
 
 import { MyRecordCard } from "../games/MyRecordCard";
 import { type RecordDetailHandle, RecordDetailModal } from "../games/RecordDetailModal";
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 import { PracticeSettings, type PracticeSettingsHandle } from "./PracticeSettings";
 
 interface RecordListProps {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 import { filtered, tabsOf, yearsOf } from "./filter";
 
 const record = (game_date: string, club_idx = "", club_name = ""): ScoreRecord => ({

@@ -1,4 +1,4 @@
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 
 /** "all", "practice", or the id of a club. */
 export type FilterBy = string;

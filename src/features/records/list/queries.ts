@@ -3,7 +3,7 @@ import { useQuery } from "@tanstack/react-query";
 import { type ApiBody, apiClient } from "@/core/api/client";
 
 import { fetchCenters, MY_QUERY_KEYS } from "../queries";
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 
 /** Everything that the signed-in member recorded, in one answer. */
 export function useAllRecords() {

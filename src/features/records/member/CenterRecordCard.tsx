@@ -6,7 +6,7 @@ import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
 
-import type { MyCenterRecord } from "../records";
+import type { MyCenterRecord } from "../types";
 import { isHigh } from "../score";
 
 interface CenterRecordCardProps {

@@ -11,7 +11,7 @@ import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import type { MemberClub } from "../records";
+import type { MemberClub } from "../types";
 
 interface ClubCard2Props {
   club: MemberClub;

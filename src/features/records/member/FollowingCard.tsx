@@ -7,7 +7,7 @@ import { picture } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 
-import type { FollowedMember } from "../records";
+import type { FollowedMember } from "../types";
 import { isHigh } from "../score";
 
 /** Somebody the member follows, with their last day of bowling. */

@@ -11,7 +11,7 @@ import { Tab } from "@/ui/tabs/Tab";
 import { Tabs } from "@/ui/tabs/Tabs";
 
 import { noteFriendsSeen, useMemberInfo } from "../queries";
-import type { FollowedMember, MemberClub } from "../records";
+import type { FollowedMember, MemberClub } from "../types";
 import { ButtonRecordsSummaryYear } from "./ButtonRecordsSummaryYear";
 import { ClubCard2 } from "./ClubCard2";
 import { FollowingCard } from "./FollowingCard";

@@ -13,7 +13,7 @@ import { ConfirmModal } from "@/ui/modals/ConfirmModal";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { useOwnPractices } from "../queries";
-import type { ScoreRecord } from "../records";
+import type { ScoreRecord } from "../types";
 
 const isTodayPracticeRecord = ({ is_practice, game_date }: ScoreRecord) =>
   is_practice === "T" && isToday(new Date(`${game_date.slice(0, 10)}T00:00`));

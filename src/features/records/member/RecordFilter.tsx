@@ -7,7 +7,7 @@ import { Base } from "@/ui/Base";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { RecordType } from "../queries";
-import type { MemberClub } from "../records";
+import type { MemberClub } from "../types";
 
 interface Filter {
   type: RecordType;

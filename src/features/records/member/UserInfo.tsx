@@ -9,7 +9,7 @@ import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { asset, picture } from "@/core/utils/images";
 import { isActiveReporter, isSuperAdmin } from "@/core/utils/people";
-import { MemberModal, type MemberModalHandle } from "@/features/chats";
+import { MemberModal, type MemberModalHandle } from "@/features/chats/shared/MemberModal";
 import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { Picture } from "@/ui/media/Picture";
@@ -17,7 +17,7 @@ import { ScaleButton } from "@/ui/ScaleButton";
 import { ShareModal, type ShareHandle } from "@/ui/share/ShareModal";
 
 import { useFollow } from "../queries";
-import type { ShownMember } from "../records";
+import type { ShownMember } from "../types";
 
 /** The head of a member's page: who it is, and what one can do about them. */
 export function UserInfo({ member }: { member: ShownMember | undefined }) {

@@ -9,7 +9,7 @@ import { ListNotice } from "@/ui/lists/ListNotice";
 import { BottomSheet } from "@/ui/modals/BottomSheet";
 
 import { useCenters } from "./queries";
-import type { Center } from "./records";
+import type { Center } from "./types";
 
 interface CenterSheetProps {
   isVisible: boolean;

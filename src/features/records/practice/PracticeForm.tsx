@@ -17,7 +17,7 @@ import { LackNotice } from "./LackNotice";
 import { LaneGames } from "./LaneGames";
 import { Outing } from "./Outing";
 import { proposeCenter, useSavePractice } from "./queries";
-import type { Center } from "./records";
+import type { Center } from "./types";
 import { SaveButton } from "./SaveButton";
 import { useEntry } from "./useEntry";
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 
 import { fieldsOf, hasTypedGames, isWholeScore, newPractice, typedPractice } from "./form";
-import type { PracticeRecord } from "./records";
+import type { PracticeRecord } from "./types";
 
 test.each([
   ["2", false],

@@ -2,10 +2,12 @@ import dayjs from "dayjs";
 
 import { now } from "@/core/clock";
 
-import type { Flag, LpsRecordGame } from "../records";
+import type { Flag } from "@/core/wire";
+
+import type { LpsRecordGame } from "../types";
 import { mostGames } from "../score";
 import type { FoundGame } from "./foundGames";
-import type { PracticeRecord } from "./records";
+import type { PracticeRecord } from "./types";
 
 /** What the form holds, whichever way the games are entered. */
 export interface PracticeFields {

@@ -1,6 +1,6 @@
 import { unreadable } from "../games/laneGames";
 import { mostGames } from "../score";
-import type { LpsGame } from "./records";
+import type { LpsGame } from "./types";
 
 /** A found game with what its row shows: the marks and the running totals of the last three frames. */
 export interface FoundGame extends LpsGame {

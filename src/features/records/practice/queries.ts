@@ -4,7 +4,7 @@ import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
 import { flash } from "@/core/utils/flash";
 
 import { refreshRecords } from "../queries";
-import type { Center, LpsGame, PracticeRecord } from "./records";
+import type { Center, LpsGame, PracticeRecord } from "./types";
 
 const ask = async <Data>(path: string, body?: object) =>
   (await apiClient.post<ApiBody<Data>>(path, body)).data;

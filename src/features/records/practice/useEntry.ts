@@ -8,7 +8,7 @@ import { flash } from "@/core/utils/flash";
 import type { PracticeFields } from "./form";
 import { type FoundGame, readGame } from "./foundGames";
 import { fetchLanes, searchLaneGames } from "./queries";
-import type { Center } from "./records";
+import type { Center } from "./types";
 
 /** "general": scores are typed. "lps": games are picked from those of the centre's lane machines. */
 export type Mode = "general" | "lps";

@@ -9,7 +9,7 @@ import { Logo } from "@/ui/icons/drawings";
 import { AroundCards } from "./Card";
 import { Garland } from "./Garland";
 import { Profile } from "./Profile";
-import type { SummaryUser } from "./records";
+import type { SummaryUser } from "./types";
 
 interface CardPictureProps {
   ref: Ref<View>;

@@ -11,7 +11,7 @@ import { CardPicture } from "./CardPicture";
 import { Garland } from "./Garland";
 import { MonthlyEver } from "./MonthlyEver";
 import { Profile } from "./Profile";
-import type { SummaryUser } from "./records";
+import type { SummaryUser } from "./types";
 import { Stats } from "./Stats";
 import { YearlyAvr } from "./YearlyAvr";
 import { YearlyHonors } from "./YearlyHonors";

@@ -9,7 +9,7 @@ import { Drawing } from "@/ui/icons/Drawing";
 import { isHigh } from "../score";
 import { Card } from "./Card";
 import { useSummary } from "./queries";
-import type { SummaryMonthRow } from "./records";
+import type { SummaryMonthRow } from "./types";
 import { Season } from "./Season";
 import { StatsBar } from "./StatsBar";
 

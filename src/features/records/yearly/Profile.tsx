@@ -6,7 +6,7 @@ import { asset, picture } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 
-import type { SummaryUser } from "./records";
+import type { SummaryUser } from "./types";
 
 interface ProfileProps {
   user: SummaryUser;

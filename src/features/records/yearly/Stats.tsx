@@ -12,7 +12,7 @@ import { CountUp } from "@/ui/loading/CountUp";
 import { isHigh } from "../score";
 import { Card } from "./Card";
 import { useSummary } from "./queries";
-import type { SummaryIndicators } from "./records";
+import type { SummaryIndicators } from "./types";
 import { useStage } from "./stage";
 
 const cells: [label: string, figure: keyof SummaryIndicators][] = [

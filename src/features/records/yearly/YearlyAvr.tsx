@@ -10,7 +10,7 @@ import { isHigh } from "../score";
 import { Card } from "./Card";
 import { Night } from "./Night";
 import { useAverages, useSummary } from "./queries";
-import type { SummaryUser, SummaryYear } from "./records";
+import type { SummaryUser, SummaryYear } from "./types";
 import { StatsBar } from "./StatsBar";
 
 /** With fewer games than these, a year has no average. */

@@ -7,7 +7,7 @@ import { Base } from "@/ui/Base";
 
 import { Confetti } from "./Confetti";
 import { PerfectTrophy, SeriesTrophy } from "./trophies";
-import type { SummaryHonorRow } from "./records";
+import type { SummaryHonorRow } from "./types";
 
 /** A perfect game, or three games that make a high series. */
 export function YearlyHonorCard({ honor }: { honor: SummaryHonorRow }) {

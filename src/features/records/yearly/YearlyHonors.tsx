@@ -5,7 +5,7 @@ import { Base } from "@/ui/Base";
 
 import { AroundCards, Card } from "./Card";
 import { useSummary } from "./queries";
-import type { SummaryHonorRow, SummaryUser } from "./records";
+import type { SummaryHonorRow, SummaryUser } from "./types";
 import { YearlyHonorCard } from "./YearlyHonorCard";
 
 interface YearlyHonorsProps {

@@ -7,7 +7,7 @@ import { Base } from "@/ui/Base";
 
 import { Card } from "./Card";
 import { useSummary } from "./queries";
-import type { SummaryRankRow } from "./records";
+import type { SummaryRankRow } from "./types";
 import { Spotlight } from "./Spotlight";
 import { StatsCircle } from "./StatsCircle";
 

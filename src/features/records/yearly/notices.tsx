@@ -4,7 +4,7 @@ import { Base } from "@/ui/Base";
 import { ConfirmModal } from "@/ui/modals/ConfirmModal";
 import { SimpleAcceptModal } from "@/ui/modals/SimpleAcceptModal";
 
-import type { SummaryPeriod } from "../records";
+import type { SummaryPeriod } from "../types";
 
 interface NoticeProps {
   isVisible: boolean;

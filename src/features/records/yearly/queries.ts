@@ -3,7 +3,7 @@ import { useQuery } from "@tanstack/react-query";
 import { apiClientV2, failureOf } from "@/core/api/client";
 import { queryClient } from "@/core/query";
 
-import type { SummaryAverages, SummaryUser } from "./records";
+import type { SummaryAverages, SummaryUser } from "./types";
 
 /** The diary of whom the route names, or one's own. */
 const key = (part: string, memberId?: number) => [

@@ -5,7 +5,7 @@ import { signin } from "@/platform/signin";
 import type { Provider, SocialAccount } from "@/platform/signin/types";
 
 import { signInSocially } from "../../queries";
-import type { Social } from "../../records";
+import type { Social } from "../../types";
 
 /** What the sign-in screen offers to each button of a company. */
 export interface SocialButtonProps {

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { camel, letters } from "./dress.ts";
+import { camel, letters } from "./serializers.ts";
 import { flag, id, page, typed } from "./fields.ts";
 
 test("one row speaks the language of each host", () => {

@@ -1,9 +1,9 @@
 import { type ApiBody, apiClient, failureOf } from "@/core/api/client";
 import { now } from "@/core/clock";
 
-import type { ChatCaller, ChatMessage, ChatReadMark, ChatRoom } from "../records";
+import type { ChatCaller, ChatMessage, ChatReadMark, ChatRoom } from "../types";
 import { addMessage, pushMessage, writeReadMark } from "../queries";
-import { dateTextOf, timestamp } from "../times";
+import { dateTextOf, timestamp } from "./times";
 
 type Room = Pick<ChatRoom, "room_id" | "cr_idx">;
 

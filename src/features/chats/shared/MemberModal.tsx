@@ -2,8 +2,8 @@ import { useEffect, useImperativeHandle, useRef, useState, type Ref } from "reac
 
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
-import { MemberDialogs } from "./MemberDialogs";
-import type { PopupMember } from "./popupMember";
+import { MemberDialogs } from "../member/MemberDialogs";
+import type { PopupMember } from "../member/popupMember";
 
 export type { PopupMember };
 

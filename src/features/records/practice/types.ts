@@ -1,6 +1,6 @@
-import type { Flag, LpsRecordGame } from "../records";
+import type { Flag, Id } from "@/core/wire";
 
-type Id = number | string;
+import type { LpsRecordGame } from "../types";
 
 /** A practice outing as its form gets it from the server. */
 export interface PracticeRecord {

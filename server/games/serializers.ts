@@ -1,6 +1,6 @@
 import { today } from "../clock.ts";
 import { levels } from "../clubs/rules.ts";
-import { letter } from "../dress.ts";
+import { letter } from "../serializers.ts";
 import { all, type Sql, sql } from "../store.ts";
 
 /** Conditions on `games`. */

@@ -1,7 +1,7 @@
-import type { LpsRecordGame, ScoreRecord } from "../../src/features/records/records.ts";
+import type { LpsRecordGame, ScoreRecord } from "../../src/features/records/types.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { levels } from "../clubs/rules.ts";
-import { breaks, letter } from "../dress.ts";
+import { breaks, letter } from "../serializers.ts";
 import { all, type Sql, sql } from "../store.ts";
 import { kinds } from "./figures.ts";
 import type { LaneGame } from "./scores.ts";

@@ -30,8 +30,8 @@ export const camel = (row: Row): Row =>
     isFlag(column) ? yes(value) : column.endsWith("_at") ? zoned(value) : value,
   ]);
 
-const mapped = (row: Row, dress: (column: string, value: unknown) => [string, unknown]): Row =>
-  Object.fromEntries(Object.entries(row).map(([column, value]) => dress(column, value)));
+const mapped = (row: Row, convert: (column: string, value: unknown) => [string, unknown]): Row =>
+  Object.fromEntries(Object.entries(row).map(([column, value]) => convert(column, value)));
 
 /** "2025-06-18 19:30:00" as "2025-06-18T19:30:00+09:00". */
 export const zoned = (at: unknown) =>

@@ -3,9 +3,9 @@ import type {
   ChatMember,
   ChatRoom,
   ListedRoom,
-} from "../../src/features/chats/records.ts";
+} from "../../src/features/chats/types.ts";
 import type { Member } from "../auth/members.ts";
-import { letter } from "../dress.ts";
+import { letter } from "../serializers.ts";
 import { all, one } from "../store.ts";
 import { roomName, type Seat } from "./rooms.ts";
 

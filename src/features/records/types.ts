@@ -1,4 +1,4 @@
-export type Flag = "T" | "F";
+import type { Flag } from "@/core/wire";
 
 /** A member's public profile. */
 export interface MemberInfo {

@@ -1,4 +1,4 @@
-import { letter } from "../dress.ts";
+import { letter } from "../serializers.ts";
 import type { Member } from "./members.ts";
 
 /** The signed-in member, as the phone keeps it. */

@@ -1,4 +1,4 @@
-import { letter } from "../dress.ts";
+import { letter } from "../serializers.ts";
 import { centerAverage } from "../records/figures.ts";
 import { refuse } from "../refusal.ts";
 import { all, one, sql } from "../store.ts";
