@@ -4,9 +4,11 @@ import {
   type ConfigPlugin,
   withAndroidManifest,
   withAppDelegate,
+  withEntitlementsPlist,
 } from "expo/config-plugins";
 
 import packageJson from "./package.json" with { type: "json" };
+import paymentAppSchemes from "./src/platform/checkout/paymentAppSchemes.json" with { type: "json" };
 
 /** The keys of the build's environment that enter the app; `.env.example` explains each. */
 const keys = [
@@ -65,8 +67,11 @@ const admob =
   env.ADMOB_ANDROID_APP_ID && env.ADMOB_IOS_APP_ID
     ? { androidAppId: env.ADMOB_ANDROID_APP_ID, iosAppId: env.ADMOB_IOS_APP_ID }
     : undefined;
+const hasGateway = Boolean(env.GATEWAY_MERCHANT_CODE);
+/** Apple's sign-in and universal links need a signed app, even in the simulator. */
+const appleTeamId = env.APPLE_TEAM_ID || undefined;
 
-/** Scripts that come over the air replace the app's own: only over TLS, and signed by our key. */
+/** Over-the-air updates replace the app's code: only over TLS, and signed with our key. */
 const updates: ExpoConfig["updates"] =
   env.RELEASE_HISTORY_HOST?.startsWith("https://") && env.UPDATES_CERTIFICATE_FILE
     ? {
@@ -77,7 +82,7 @@ const updates: ExpoConfig["updates"] =
       }
     : { enabled: false };
 
-/** The advertisement software ends the app at its start when it has no id: without one it must not start. */
+/** The AdMob SDK crashes at launch without an app id, so its automatic start is removed. */
 const withoutAdvertisements: ConfigPlugin = (config) =>
   withAndroidManifest(config, (result) => {
     AndroidConfig.Manifest.ensureToolsAvailable(result.modResults);
@@ -88,8 +93,26 @@ const withoutAdvertisements: ConfigPlugin = (config) =>
     return result;
   });
 
-/** Naver's plugin takes every link of the app's scheme for its own; only one kind of them is. */
-const withNaverLinksApart: ConfigPlugin = (config) =>
+/** Expo adds this entitlement whenever the package is installed. */
+const withoutAppleSignIn: ConfigPlugin = (config) =>
+  withEntitlementsPlist(config, (result) => {
+    delete result.modResults["com.apple.developer.applesignin"];
+    return result;
+  });
+
+/** Android shows an app only those other apps that it declares: the gateway opens card and bank apps. */
+const withPaymentApps: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (result) => {
+    const intent = paymentAppSchemes.map((scheme) => ({
+      action: [{ $: { "android:name": "android.intent.action.VIEW" } }],
+      data: [{ $: { "android:scheme": scheme } }],
+    }));
+    result.modResults.manifest.queries.push({ intent });
+    return result;
+  });
+
+/** Naver's plugin claims every link of the app's scheme; this limits it to its login callback. */
+const withNaverCallbackOnly: ConfigPlugin = (config) =>
   withAppDelegate(config, (result) => {
     result.modResults.contents = result.modResults.contents.replace(
       'if (url.scheme == "tovrin")',
@@ -134,7 +157,7 @@ const plugins: ExpoConfig["plugins"] = [
   [
     "expo-build-properties",
     {
-      // The address is in Kakao's guide for Android; its software is nowhere else.
+      // Needed only with Kakao's key: see react-native.config.js.
       android: { extraMavenRepos: env.KAKAO_MAVEN_REPOSITORY ? [env.KAKAO_MAVEN_REPOSITORY] : [] },
       ios: {
         useFrameworks: "static",
@@ -189,14 +212,17 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: "kr.tovrin.app",
     supportsTablet: false,
-    usesAppleSignIn: true,
-    associatedDomains: webHosts.map((host) => `applinks:${host}`),
+    appleTeamId,
+    usesAppleSignIn: appleTeamId !== undefined,
+    associatedDomains:
+      appleTeamId && webHosts.length > 0 ? webHosts.map((host) => `applinks:${host}`) : undefined,
     googleServicesFile: firebase?.ios,
     infoPlist: {
       CFBundleDevelopmentRegion: "ko",
       ITSAppUsesNonExemptEncryption: false,
-      // Lets the advertisement software be there without an id.
+      // Keeps the AdMob SDK from crashing without an app id.
       ...(admob ? {} : { GADIsAdManagerApp: true }),
+      ...(hasGateway ? { LSApplicationQueriesSchemes: [...paymentAppSchemes] } : {}),
     },
   },
   android: {
@@ -226,9 +252,15 @@ const config: ExpoConfig = {
   extra: {
     build: Object.fromEntries(keys.map((key) => [key, env[key] ?? ""])),
     hasFirebase: firebase !== undefined,
+    hasAppleSignIn: appleTeamId !== undefined,
     hasAdvertisements: admob !== undefined,
   },
 };
 
-// What comes first here changes the native files last.
-export default withNaverLinksApart(admob ? config : withoutAdvertisements(config));
+// These are registered before `plugins`, and so change the native files after them.
+const ownPlugins = [withNaverCallbackOnly];
+if (!admob) ownPlugins.push(withoutAdvertisements);
+if (!appleTeamId) ownPlugins.push(withoutAppleSignIn);
+if (hasGateway) ownPlugins.push(withPaymentApps);
+
+export default ownPlugins.reduce((result, plugin) => plugin(result), config);

@@ -5,6 +5,8 @@ import reactHooks from "eslint-plugin-react-hooks";
 import { defineConfig } from "eslint/config";
 import typescript from "typescript-eslint";
 
+import { tovrin } from "./scripts/lint/plugin.js";
+
 const foldersOf = (path) =>
   readdirSync(path, { withFileTypes: true }).map(({ name }) => `${path}/${name}`);
 
@@ -12,7 +14,31 @@ const foldersOf = (path) =>
 const app = "./src/core/app";
 const global = ["ads", "friends", "prompts", "push"].map((name) => `./src/core/${name}`);
 const ground = foldersOf("./src/core").filter((path) => path !== app && !global.includes(path));
-const features = foldersOf("./src/features");
+
+/** A feature imports only from those before it. */
+const features = [
+  "auth",
+  "chats",
+  "centers",
+  "records",
+  "leagues",
+  "posts",
+  "boards",
+  "rankings",
+  "clubs",
+  "meetups",
+  "games",
+  "rewards",
+  "home",
+  "mypage",
+  "missions",
+  "lessons",
+].map((name) => `./src/features/${name}`);
+
+const unlisted = foldersOf("./src/features").find(
+  (path) => !features.includes(path) && !path.includes("/."),
+);
+if (unlisted) throw new Error(`Give ${unlisted} its place among the features in eslint.config.js.`);
 
 /** Every floor only looks down. */
 const floors = [
@@ -31,17 +57,20 @@ const floors = [
     from: app,
     message: "Features know nothing of the root component: navigate by route name.",
   },
-  ...features.flatMap((feature) =>
-    features
-      .filter((other) => other !== feature)
-      .map((other) => ({
-        target: feature,
-        from: other,
-        except: ["./types.ts", "./queries.ts", "./shared"],
-        message:
-          "Use another feature only by its types.ts, its queries.ts and the files of its shared/.",
-      })),
-  ),
+  ...features.slice(0, -1).flatMap((feature, index) => [
+    {
+      target: feature,
+      from: features.slice(index + 1),
+      message: "A feature imports only from those before it in the list of eslint.config.js.",
+    },
+    {
+      target: features.slice(index + 1),
+      from: feature,
+      except: ["./types.ts", "./queries.ts", "./shared"],
+      message:
+        "Use another feature only by its types.ts, its queries.ts and the files of its shared/.",
+    },
+  ]),
   { target: "./src", from: ["./server", "./scripts", "./e2e"] },
 ];
 
@@ -74,13 +103,15 @@ const services = [
   "react-native-view-shot",
 ];
 
+const requestsInQueries = "Requests stand only in files named queries.ts.";
+
 export default defineConfig(
   { ignores: [".local/", ".expo/", "dist/", "android/", "ios/"] },
   {
     files: ["**/*.{ts,tsx}"],
     ignores: ["vitest.config.ts"],
     extends: [typescript.configs.strictTypeChecked],
-    plugins: { "import-x": importX },
+    plugins: { "import-x": importX, tovrin },
     languageOptions: {
       parserOptions: {
         project: ["./tsconfig.json", "./server/tsconfig.json"],
@@ -97,6 +128,7 @@ export default defineConfig(
     },
     rules: {
       "import-x/no-restricted-paths": ["error", { zones: floors }],
+      "tovrin/no-import-cycle": "error",
       "@typescript-eslint/consistent-type-imports": ["error", { disallowTypeAnnotations: false }],
       "@typescript-eslint/no-misused-promises": ["error", { checksVoidReturn: false }],
       "@typescript-eslint/no-empty-object-type": [
@@ -135,6 +167,55 @@ export default defineConfig(
   {
     files: ["src/**/*.{ts,tsx}"],
     extends: [reactHooks.configs.flat["recommended-latest"]],
+    rules: { "tovrin/known-classes": "error" },
+  },
+  {
+    files: ["src/**/*.{ts,tsx}"],
+    ignores: ["**/*.test.ts"],
+    rules: { "tovrin/compiled-components": "error", "tovrin/hermes-built-ins": "error" },
+  },
+  {
+    files: ["src/**/*.{ts,tsx}"],
+    // A tab bar switches between the tabs of its own navigator.
+    ignores: ["src/core/navigation/**", "src/core/app/TabNavigation.tsx", "src/ui/tabs/**"],
+    rules: { "tovrin/navigate-only": "error" },
+  },
+  {
+    files: ["src/features/**/index.{ts,tsx}"],
+    rules: {
+      "no-restricted-syntax": [
+        "error",
+        {
+          selector: "Program",
+          message: "Features have no index files: one is loaded whole, with every screen it names.",
+        },
+      ],
+    },
+  },
+  {
+    files: ["src/**/*.{ts,tsx}"],
+    // A slice of the store is the queries file of its own state.
+    ignores: ["**/queries.ts", "**/*.test.ts", "src/core/api/**", "src/core/store/slices/**"],
+    rules: {
+      "no-restricted-imports": [
+        "error",
+        {
+          patterns: [
+            {
+              regex: "(^|/)api/\\w+$",
+              importNamePattern: "^[a-z]\\w*Client(V\\d)?$",
+              allowTypeImports: true,
+              message: requestsInQueries,
+            },
+          ],
+        },
+      ],
+    },
+  },
+  {
+    files: ["src/{ui,features}/**/*.{ts,tsx}"],
+    ignores: ["**/queries.ts"],
+    rules: { "no-restricted-globals": ["error", { name: "fetch", message: requestsInQueries }] },
   },
   {
     files: ["src/{core,ui,features}/**/*.{ts,tsx}"],
@@ -148,6 +229,12 @@ export default defineConfig(
               importNames: ["Alert", "Linking", "PermissionsAndroid", "Share", "Vibration"],
               message: "Use the service of src/platform: it also works in a browser.",
             },
+            {
+              name: "@tanstack/react-query",
+              importNames: ["useMutation"],
+              message:
+                "Use useMutation of @/core/mutation: it ignores a second tap and shows failures.",
+            },
           ],
           patterns: [
             { group: services, message: "Use the service of src/platform that stands for it." },
@@ -159,6 +246,7 @@ export default defineConfig(
   {
     files: ["server/**/*.ts"],
     rules: {
+      "tovrin/typed-answers": "error",
       // Statements in SQL are tagged texts.
       "@typescript-eslint/no-unused-expressions": ["error", { allowTaggedTemplates: true }],
       "@typescript-eslint/no-restricted-imports": [

@@ -12,6 +12,7 @@ import "./lib/environment.ts";
 
 import { demoMember } from "../server/auth/demo.ts";
 import { start } from "../server/start.ts";
+import { type Environment, generateNativeProject, phoneEnvironment } from "./lib/nativeProject.ts";
 import { track } from "./lib/progress.ts";
 import { freePort } from "./lib/ports.ts";
 import { explain } from "./lib/tools.ts";
@@ -35,8 +36,8 @@ const network = Object.values(networkInterfaces())
 const addressForPhones = `http://${network?.address ?? "localhost"}:${port}`;
 
 /** Expo's tools talk to the user themselves, and end with us. */
-function expo(...args: string[]) {
-  const child = spawn("expo", args, { stdio: "inherit" });
+function expo(args: string[], env: Environment = process.env) {
+  const child = spawn("expo", args, { env, stdio: "inherit" });
   process.on("exit", () => child.kill());
   child.on("exit", (code) => process.exit(code ?? 1));
 }
@@ -44,17 +45,17 @@ function expo(...args: string[]) {
 /** The server with the app that was asked for: on a phone, live or built. */
 async function serve() {
   if (values.phone) {
-    // A phone can't ask where its page came from: it needs whole addresses.
-    for (const [key, value] of Object.entries(process.env)) {
-      if (/^(APP|LESSON)_/.test(key) && value?.startsWith("/"))
-        process.env[key] = (addressForPhones + value).replace(/\/$/, "");
-    }
-    expo(`run:${values.phone}`);
+    const platform = values.phone;
+    const env = phoneEnvironment(process.env, addressForPhones);
+    await track("Generating the native project", (onLine) =>
+      generateNativeProject(platform, env, { onLine }),
+    ).catch(explain);
+    expo([`run:${platform}`], env);
     return start({ port });
   }
   if (values.live) {
     const bundler = (await freePort(8081)) ?? (await freePort());
-    expo("start", "--port", String(bundler));
+    expo(["start", "--port", String(bundler)]);
     return start({ port, bundler: `http://localhost:${bundler}` });
   }
   const { result } = await track("Building the web app", buildWebApp).catch(explain);

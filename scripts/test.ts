@@ -1,10 +1,9 @@
 /** `npm test` checks everything; `npm test -- types lint` only what is named. */
-import { copyFile, cp, mkdtemp, rm, symlink } from "node:fs/promises";
-import { tmpdir } from "node:os";
 import { join } from "node:path";
 
+import { checkNativeProjects } from "./lib/checkNativeProjects.ts";
 import { requireChromium } from "./lib/chromium.ts";
-import { local, root } from "./lib/environment.ts";
+import { local } from "./lib/environment.ts";
 import { track } from "./lib/progress.ts";
 import { explain, Failure, run } from "./lib/tools.ts";
 import { buildWebApp } from "./lib/webApp.ts";
@@ -15,21 +14,6 @@ const tool =
   (name: string, ...args: string[]): Work =>
   (onLine) =>
     run(name, args, { onLine });
-
-/** The projects that Xcode and Android Studio open are made from the settings, in a copy. */
-async function makeNativeProjects(onLine: (line: string) => void) {
-  const copy = await mkdtemp(join(tmpdir(), "tovrin-native-"));
-  try {
-    for (const file of ["app.config.ts", "package.json"]) {
-      await copyFile(join(root, file), join(copy, file));
-    }
-    await cp(join(root, "src/assets"), join(copy, "src/assets"), { recursive: true });
-    await symlink(join(root, "node_modules"), join(copy, "node_modules"));
-    return await run("expo", ["prebuild", "--no-install"], { cwd: copy, onLine });
-  } finally {
-    await rm(copy, { recursive: true, force: true });
-  }
-}
 
 const phones = ["--platform", "android", "--platform", "ios"];
 
@@ -43,7 +27,7 @@ const groups: Record<string, Work>[] = [
     rules: tool("vitest", "run", "--project", "rules"),
     "web app": buildWebApp,
     "phone apps": tool("expo", "export", ...phones, "--output-dir", join(local, "phones")),
-    "native projects": makeNativeProjects,
+    "native projects": checkNativeProjects,
   },
   // One rare hiccup of a browser is reported below, and does not fail the other journeys' work.
   { journeys: tool("vitest", "run", "--project", "journeys", "--retry", "1") },

@@ -40,10 +40,20 @@ export const zoned = (at: unknown) =>
 /** Line breaks as the readers and editors of the app know them; `typed` turns them back. */
 export const breaks = (text: string) => text.replace(/\r?\n/g, "<br>");
 
+/**
+ * A member's e-mail as a viewer may see it: the viewer's own and the operator's, by which the app
+ * recognises them, and for everybody else a stand-in that is always the same for that member. Use it
+ * for both `email` and `whodel`: lists compare the two to tell that authors deleted their own posts.
+ */
+export function visibleEmail(id: number, viewerId?: number): string {
+  const member = one<{ email: string }>`select email from members where id = ${id}`;
+  const isShown = member && (id === viewerId || isOperator(member));
+  return isShown ? member.email : `member-${id}@hidden.invalid`;
+}
+
 /** Whoever wrote, joined or bowled something, as `api` names them all over the app. */
 export function person(id: number, viewerId?: number) {
   const member = one<{
-    email: string;
     nick_name: string;
     name: string;
     picture: string;
@@ -56,8 +66,7 @@ export function person(id: number, viewerId?: number) {
   if (!member) return refuse("존재하지 않는 회원입니다.", { status: 404 });
   return {
     member_idx: String(id),
-    // The app recognises the operator by the e-mail. Everybody else's stays private.
-    email: id === viewerId || isOperator(member) ? member.email : "",
+    email: visibleEmail(id, viewerId),
     nick_name: member.nick_name,
     member_name: member.name,
     picture: member.picture,

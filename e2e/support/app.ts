@@ -1,6 +1,6 @@
 import { setTimeout as wait } from "node:timers/promises";
 
-import { errors, type Locator, type Page } from "playwright-core";
+import { errors, type Locator, type Page, type Request, type Route } from "playwright-core";
 
 import { demoMember } from "../../server/auth/demo.ts";
 import type { Script } from "../../src/platform/script.ts";
@@ -15,6 +15,9 @@ export class App {
   /** What the page wrote to its console; shown when a journey fails. */
   readonly console: string[] = [];
 
+  /** The requests that reached the server, oldest first. */
+  private readonly requests = new Set<Request>();
+
   /** Rejects when the app throws an error that nothing caught: no need to wait any longer then. */
   private readonly crash: Promise<never>;
 
@@ -24,6 +27,7 @@ export class App {
     page.on("console", (message) => {
       this.console.push(`${message.type()}: ${message.text()} ${message.location().url}`);
     });
+    page.on("request", (request) => this.requests.add(request));
     this.crash = new Promise((_, reject) => {
       page.on("pageerror", (error) => {
         this.console.push(`uncaught: ${error.stack ?? error.message}`);
@@ -81,6 +85,20 @@ export class App {
 
   /** Presses what bears exactly this text, or this name for the screen reader. */
   async press(name: string, place: Page | Locator = this.page): Promise<void> {
+    await this.orCrash((await this.findPressable(name, place)).click());
+  }
+
+  /** Presses twice before the app can draw in between, as a hasty finger does on a slow phone. */
+  async pressTwice(name: string, place: Page | Locator = this.page): Promise<void> {
+    const target = await this.findPressable(name, place);
+    await this.orCrash(target.click({ trial: true }));
+    await target.evaluate((element: HTMLElement) => {
+      element.click();
+      element.click();
+    });
+  }
+
+  private async findPressable(name: string, place: Page | Locator): Promise<Locator> {
     const named = place
       .locator(pressable)
       .filter({ has: this.page.getByText(name, { exact: true }) })
@@ -92,7 +110,7 @@ export class App {
         ? new Error(`The app shows nothing to press that is called "${name}".`)
         : error;
     });
-    await this.orCrash(target.click());
+    return target;
   }
 
   /** Waits until the app has asked the server for nothing for a moment. */
@@ -102,6 +120,42 @@ export class App {
     this.page.on("request", note).on("requestfinished", note);
     while (Date.now() - last < 800) await wait(50);
     this.page.off("request", note).off("requestfinished", note);
+  }
+
+  /**
+   * Waits until the app has settled, then answers the requests that the server got from it and whose
+   * path begins so: `expect(await app.sent("api/club/join")).toHaveLength(1)`.
+   */
+  async sent(path: string): Promise<Request[]> {
+    await this.settle();
+    return [...this.requests].filter((request) => beginsWith(path)(new URL(request.url())));
+  }
+
+  /** The connection breaks before requests whose path begins so reach the server. */
+  cut(path: string, times?: number): Promise<void> {
+    return this.intercept(path, times, (route) => {
+      this.requests.delete(route.request());
+      return route.abort();
+    });
+  }
+
+  /** The server does what these requests ask, but the connection breaks before its answer. */
+  loseAnswer(path: string, times?: number): Promise<void> {
+    return this.intercept(path, times, (route) => route.fetch().then(() => route.abort()));
+  }
+
+  /** These requests neither reach the server nor fail: the app waits until it gives up. */
+  neverAnswer(path: string, times?: number): Promise<void> {
+    return this.intercept(path, times, (route) => this.requests.delete(route.request()));
+  }
+
+  /** Ends what `cut`, `loseAnswer` and `neverAnswer` began. */
+  reconnect(): Promise<void> {
+    return this.page.unrouteAll({ behavior: "ignoreErrors" });
+  }
+
+  private async intercept(path: string, times: number | undefined, how: (route: Route) => unknown) {
+    await this.page.route(beginsWith(path), how, { times });
   }
 
   /** The bar on top of the screen in front. */
@@ -133,6 +187,8 @@ export class App {
     return record.filter((entry) => entry.service === service);
   }
 }
+
+const beginsWith = (path: string) => (url: URL) => url.pathname.startsWith(`/${path}`);
 
 const pressable = ["button", "tab", "link", "checkbox", "radio", "switch", "menuitem"]
   .map((role) => `[role=${role}]`)

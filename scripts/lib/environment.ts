@@ -5,6 +5,16 @@ export const root = join(import.meta.dirname, "../..");
 /** What the scripts make. Nothing in it is needed: what is missing is made again. */
 export const local = join(root, ".local");
 
+/** These turn on the browser's stand-ins of outside services. Phone builds never get them. */
+export const standInKeys = {
+  APP_KAKAO_REST_KEY: "local",
+  APP_KAKAO_NATIVE_KEY: "local",
+  APP_GOOGLE_WEB_CLIENT_ID: "local",
+  APP_NAVER_CLIENT_ID: "local",
+  APP_NAVER_SECRET_KEY: "local",
+  APP_ONESIGNAL_APP_ID: "local",
+};
+
 /**
  * The settings for local use, where the local server plays every host and every outside service.
  * A host named by its path alone is where the page came from.
@@ -19,12 +29,7 @@ const defaults = {
   LESSON_CDN: "/images",
   APP_IMAGE_DEV_HOST: "/images",
   APP_WEB_HOST: "app.tovrin.localhost",
-  APP_KAKAO_REST_KEY: "local",
-  APP_KAKAO_NATIVE_KEY: "local",
-  APP_GOOGLE_WEB_CLIENT_ID: "local",
-  APP_NAVER_CLIENT_ID: "local",
-  APP_NAVER_SECRET_KEY: "local",
-  APP_ONESIGNAL_APP_ID: "local",
+  ...standInKeys,
   API_KEY: "local",
   OPERATOR_EMAIL: "operator@tovrin.app",
   OPERATOR_NICK_NAME: "토브린",

@@ -11,13 +11,19 @@ export function explain(error: unknown): never {
   process.exit(1);
 }
 
+interface RunOptions {
+  cwd?: string;
+  env?: NodeJS.ProcessEnv;
+  onLine?: (line: string) => void;
+}
+
 /** Runs one of the project's tools to its end and answers what it printed. */
 export async function run(
   tool: string,
   args: string[],
-  { cwd = root, onLine }: { cwd?: string; onLine?: (line: string) => void } = {},
+  { cwd = root, env: settings = process.env, onLine }: RunOptions = {},
 ): Promise<string> {
-  const env = { ...process.env, NO_COLOR: "1" };
+  const env = { ...settings, NO_COLOR: "1" };
   const child = spawn(tool, args, { cwd, env, stdio: ["ignore", "pipe", "pipe"] });
   const endWithUs = () => child.kill();
   process.on("exit", endWithUs);

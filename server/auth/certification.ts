@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import type { IdentityAnswer } from "../../src/features/auth/types.ts";
 import { twoDigits } from "../clock.ts";
 import { sendPage } from "../http/pages.ts";
 import { createRandom } from "../random.ts";
@@ -17,7 +18,7 @@ import {
   refuseMember,
 } from "./identities.ts";
 
-// The gateway's part: its certification page, and what that asks of the gateway.
+// The stand-in for the gateway: its certification page and the request that the page sends.
 
 const certificationPage = new URL("./pages/certification.html", import.meta.url);
 
@@ -61,22 +62,26 @@ apiv2.post(
   ({ body }) => ({ imp_uid: certify(body) }),
 );
 
-// Our own part
+// The routes of the app
 
 const purposes = ["signup", "password", "mypage"];
 
-/** Who was certified, for a phone that wants to sign up, set a new password or certify its member. */
-apiv2.get("users/identity/:impUid/:purpose", { guest: true }, ({ params, member }) => {
-  const { impUid, purpose } = params;
-  if (!purposes.includes(purpose)) refuse("요청한 기능을 찾을 수 없습니다.", { status: 404 });
+/** The certified identity, for a sign-up, a password reset or the profile editor. */
+apiv2.get(
+  "users/identity/:impUid/:purpose",
+  { guest: true },
+  ({ params, member }): IdentityAnswer => {
+    const { impUid, purpose } = params;
+    if (!purposes.includes(purpose)) refuse("요청한 기능을 찾을 수 없습니다.", { status: 404 });
 
-  const identity = freshIdentity(impUid);
-  refuseBarred(identity);
-  if (purpose === "signup") refuseMember(identity);
-  const owner = memberOfPerson(identity);
-  if (purpose === "mypage" && !member) refuseGuest();
-  if (purpose === "mypage" && owner && owner.id !== member?.id)
-    refuse("다른 계정에서 이미 본인인증을 한 회원입니다.", { status: 409 });
+    const identity = freshIdentity(impUid);
+    refuseBarred(identity);
+    if (purpose === "signup") refuseMember(identity);
+    const owner = memberOfPerson(identity);
+    if (purpose === "mypage" && !member) refuseGuest();
+    if (purpose === "mypage" && owner && owner.id !== member?.id)
+      refuse("다른 계정에서 이미 본인인증을 한 회원입니다.", { status: 409 });
 
-  return { response: identityRecord(identity) };
-});
+    return { response: identityRecord(identity) };
+  },
+);

@@ -2,7 +2,7 @@
 const password = "tovrin1234";
 export const demoMember = { email: "demo@tovrin.app", password };
 
-/** Sees first what the other has seen already: whatever greets with a pop-up waits for this one. */
+/** Still gets the one-time pop-ups that the demo member has dismissed. */
 export const secondMember = { email: "second@tovrin.app", password };
 
 /** The ids of the people that other features and tests tell something special about. */

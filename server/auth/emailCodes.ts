@@ -15,7 +15,7 @@ interface EmailCode {
   verified_at: string | null;
 }
 
-const mostTries = 5;
+const maxTries = 5;
 
 /** Wrong codes by e-mail. In memory, because a refusal undoes what was written to the store. */
 const wrongCodes = new Map<string, number>();
@@ -54,8 +54,8 @@ apiv2.post(
     if (!sent || sent.sent_at < shift(now(), { minutes: -10 }))
       return refuse("인증번호가 만료되었습니다. 메일을 다시 받아주세요.", wrong);
     if (sent.verified_at) refuse("이미 사용한 인증번호입니다. 메일을 다시 받아주세요.", wrong);
-    if (tries >= mostTries)
-      refuse(`인증번호를 ${mostTries}번 잘못 입력했습니다. 메일을 다시 받아주세요.`, wrong);
+    if (tries >= maxTries)
+      refuse(`인증번호를 ${maxTries}번 잘못 입력했습니다. 메일을 다시 받아주세요.`, wrong);
     if (sent.code !== authNumber) {
       wrongCodes.set(email, tries + 1);
       refuse("인증번호가 일치하지 않습니다.", wrong);
@@ -69,7 +69,7 @@ apiv2.post(
 );
 
 /** An address counts as verified for an hour and for one sign-up. */
-export function useVerifiedEmail(email: string): void {
+export function consumeVerifiedEmail(email: string): void {
   const since = shift(now(), { hours: -1 });
   if (!run`delete from email_codes where email = ${email} and verified_at > ${since}`)
     refuse("이메일 인증이 만료되었습니다. 이메일을 다시 인증해주세요.");

@@ -2,6 +2,7 @@ import { createHash, randomBytes } from "node:crypto";
 
 import { z } from "zod";
 
+import type { IdentityRecord } from "../../src/features/auth/types.ts";
 import { now, shift } from "../clock.ts";
 import { refuse } from "../refusal.ts";
 import { insert, one, run } from "../store.ts";
@@ -22,11 +23,11 @@ interface Identity extends Person {
   person_key: string;
 }
 
-/** The same for a person whatever phone they have, as the certification companies' own keys are. */
+/** The same for a person whatever phone they have, as the certification providers' own keys are. */
 const keyOf = ({ name, gender, birth }: Person, use: string) =>
   createHash("sha256").update([use, name, gender, birth].join("\n")).digest("base64");
 
-/** Keeps what the certification page certified and returns the id that the phone gets for it. */
+/** Stores a certification and returns its id. */
 export function certify(person: Person): string {
   const imp_uid = `imp_${randomBytes(12).toString("hex")}`;
   insert("identities", {
@@ -39,8 +40,13 @@ export function certify(person: Person): string {
   return imp_uid;
 }
 
-/** What a phone gets to see, and hands back whole when it signs up or certifies its member. */
-export const identityRecord = ({ birth, site_key, person_key, ...rest }: Identity) => ({
+/** Serializes an identity; the app sends it back whole with a sign-up or a profile change. */
+export const identityRecord = ({
+  birth,
+  site_key,
+  person_key,
+  ...rest
+}: Identity): IdentityRecord & { imp_uid: string } => ({
   imp_uid: rest.imp_uid,
   name: rest.name,
   gender: rest.gender,
@@ -50,8 +56,8 @@ export const identityRecord = ({ birth, site_key, person_key, ...rest }: Identit
   unique_key: person_key,
 });
 
-/** A record that a phone hands back. Only its id is read: who it is, the server knows itself. */
-export const handedIdentity = z.looseObject({ imp_uid: z.string().max(100) });
+/** An identity record in a request. Only its id is read: the rest comes from the store. */
+export const identityField = z.looseObject({ imp_uid: z.string().max(100) });
 
 /** A certification counts for an hour and for one member: then the phone has to be certified again. */
 export function freshIdentity(impUid: string): Identity {
@@ -62,7 +68,7 @@ export function freshIdentity(impUid: string): Identity {
   return identity ?? refuse("본인인증 정보가 없거나 만료되었습니다. 본인인증을 다시 해주세요.");
 }
 
-/** The latest certification of the person whom the company knows by these keys. */
+/** The latest certification of the person with these keys. */
 export function personByKeys(siteKey: string, personKey: string): Identity {
   const identity = one<Identity>`
     select * from identities
@@ -71,10 +77,10 @@ export function personByKeys(siteKey: string, personKey: string): Identity {
 }
 
 /** Ties a certification to the member who was certified; it can't be used a second time. */
-export const useIdentity = ({ imp_uid }: Identity, memberId: number) =>
+export const consumeIdentity = ({ imp_uid }: Identity, memberId: number) =>
   run`update identities set member_id = ${memberId} where imp_uid = ${imp_uid}`;
 
-/** Refuses the person who was barred, also after leaving. */
+/** Refuses a barred person, also when their account was deleted. */
 export function refuseBarred({ name, gender, birth }: Person): void {
   const barred = one`
     select 1 from members
@@ -92,7 +98,7 @@ export const memberOfPerson = ({ name, gender, birth }: Person) =>
     select * from members
     where name = ${name} and gender = ${gender} and birth = ${birth} and deleted_at is null`;
 
-/** Refuses whoever has an account: a person has one. */
+/** A person may have only one account. */
 export function refuseMember(person: Person): void {
   const owner = memberOfPerson(person);
   if (owner) refuse(`${maskedEmail(owner.email)} 계정으로 가입되어 있습니다.`, { status: 409 });

@@ -1,9 +1,10 @@
 import { z } from "zod";
 
+import type { NickNameAnswer } from "../../src/features/auth/types.ts";
 import { apiv2 } from "../routes.ts";
 import { one } from "../store.ts";
 
-/** A nickname that a member chooses; whether it is free is another question. */
+/** The format of a nickname; `isNickNameFree` checks that nobody has it. */
 export const nickName = z
   .string()
   .min(1, "닉네임을 입력해주세요.")
@@ -22,7 +23,7 @@ export const isNickNameFree = (name: string, memberId?: number) =>
 apiv2.get(
   "users/nickname/available",
   { guest: true, query: z.object({ nickname: nickName }) },
-  ({ query: { nickname }, member }) =>
+  ({ query: { nickname }, member }): NickNameAnswer =>
     isNickNameFree(nickname, member?.id)
       ? { available: true }
       : { available: false, message: nickNameTaken },

@@ -6,7 +6,7 @@ import { millis } from "../clock.ts";
 import { refuse } from "../refusal.ts";
 import { onReset } from "../store.ts";
 
-/** What a member may choose. */
+/** The rule for a new password. */
 export const chosenPassword = z
   .string()
   .regex(/^(?=.*\d)(?=.*[a-z]).{8,20}$/i, "영문+숫자 8자 이상 입력해주세요.");
@@ -23,7 +23,7 @@ function matches(password: string, hash: string): boolean {
 }
 
 /** Compared with when there is no such account, so that both refusals take the same time. */
-let hashOfNobody = "";
+let dummyHash = "";
 
 const freeTries = 4;
 const longestWait = 15 * 60;
@@ -33,7 +33,7 @@ const failures = new Map<string, { count: number; waitUntil: number }>();
 onReset(() => failures.clear());
 
 /** After a new password nobody has to wait. */
-export const forgiveFailures = (email: string) => failures.delete(email.toLowerCase());
+export const clearFailures = (email: string) => failures.delete(email.toLowerCase());
 
 /** Checks a password; after a few wrong ones each further try has to wait twice as long. */
 export function isPassword(email: string, password: string, hash: string | null = null): boolean {
@@ -47,7 +47,7 @@ export function isPassword(email: string, password: string, hash: string | null 
     });
   }
 
-  const isRight = matches(password, hash ?? (hashOfNobody ||= hashPassword(""))) && hash !== null;
+  const isRight = matches(password, hash ?? (dummyHash ||= hashPassword(""))) && hash !== null;
   if (isRight) failures.delete(key);
   else {
     const seconds = count < freeTries ? 0 : Math.min(longestWait, 5 * 2 ** (count - freeTries));

@@ -2,6 +2,7 @@ import { randomBytes } from "node:crypto";
 
 import { z } from "zod";
 
+import type { FindEmailAnswer, PasswordKey } from "../../src/features/auth/types.ts";
 import { now, shift } from "../clock.ts";
 import { sendPage } from "../http/pages.ts";
 import { refuse } from "../refusal.ts";
@@ -10,19 +11,19 @@ import { insert, one, run, update } from "../store.ts";
 import { maskedEmail, personByKeys } from "./identities.ts";
 import { sendMail } from "./mails.ts";
 import { type Member, memberByEmail } from "./members.ts";
-import { chosenPassword, forgiveFailures, hashPassword } from "./passwords.ts";
+import { chosenPassword, clearFailures, hashPassword } from "./passwords.ts";
 import { endSessionsOf, hashOfToken } from "./sessions.ts";
-import { companiesOf } from "./social.ts";
+import { providerNamesOf } from "./social.ts";
 
 const email = z.string().trim().max(200);
 
-const memberAt = (address: string) =>
+const requireMember = (address: string) =>
   memberByEmail(address) ?? refuse("가입되지 않은 이메일입니다.", { status: 404 });
 
 // A new password
 
 apiv2.get("users/exist/:email", { anyToken: true }, ({ params }) => {
-  memberAt(params.email);
+  requireMember(params.email);
   return { exist: true };
 });
 
@@ -39,15 +40,15 @@ const certified = z.object({
   gender: z.string(),
   birth: z.string(),
   phone: z.string(),
-  /** Keys of the certification company: for this service, and for everywhere. */
+  /** Keys of the certification provider: for this service, and for everywhere. */
   di: z.string(),
   ci: z.string(),
 });
 
-/** Gives the key to whom the phone has just certified as the account's owner. */
-apiv2.post("auth/passwordkey", { anyToken: true, body: certified }, ({ body }) => {
+/** Gives a password key when the certified person owns the account. */
+apiv2.post("auth/passwordkey", { anyToken: true, body: certified }, ({ body }): PasswordKey => {
   const person = personByKeys(body.di, body.ci);
-  const member = memberAt(body.email);
+  const member = requireMember(body.email);
   const isOwner = (["name", "gender", "birth"] as const).every(
     (key) => member[key] === person[key],
   );
@@ -59,7 +60,7 @@ apiv2.post("auth/passwordkey", { anyToken: true, body: certified }, ({ body }) =
 
 /** For a member who can't be certified as the owner, but reads the account's mails. */
 apiv2.post("auth/reset/password", { anyToken: true, body: z.object({ email }) }, ({ body }) => {
-  const member = memberAt(body.email);
+  const member = requireMember(body.email);
   const query = new URLSearchParams({ email: member.email, key: makeKey(member.id) });
   sendMail({
     email: member.email,
@@ -96,7 +97,7 @@ apiv2.post(
     run`delete from password_keys where member_id = ${member.id}`;
     update("members", member.id, { password_hash: hashPassword(body.password) });
     endSessionsOf(member.id);
-    forgiveFailures(member.email);
+    clearFailures(member.email);
   },
 );
 
@@ -109,14 +110,14 @@ const owner = z.object({
   phone: z.string().transform((text) => text.replace(/\D/g, "")),
 });
 
-api("member/auth/emailfind", { anyToken: true, body: owner }, ({ body }) => {
+api("member/auth/emailfind", { anyToken: true, body: owner }, ({ body }): FindEmailAnswer => {
   const member = one<Member & { password_hash: string | null }>`
     select * from members
     where name = ${body.member_name} and gender = ${body.gender} and birth = ${body.birth}
       and replace(phone, '-', '') = ${body.phone} and deleted_at is null`;
   if (!member) return refuse("등록된 회원정보가 없습니다.", { status: 404 });
 
-  const [company = "간편"] = companiesOf(member.id);
-  const join_type = member.password_hash === null ? company : "일반";
+  const [providerName = "간편"] = providerNamesOf(member.id);
+  const join_type = member.password_hash === null ? providerName : "일반";
   return { data: { email: maskedEmail(member.email), join_type } };
 });

@@ -7,6 +7,7 @@ import "./signup.ts";
 import "./social.ts";
 import "./terms.ts";
 
+import type { SignInAnswer } from "../../src/features/auth/types.ts";
 import { registerPhone } from "../core/pushes.ts";
 import { refuse } from "../refusal.ts";
 import { api } from "../routes.ts";
@@ -21,13 +22,17 @@ const credentials = z.object({
   token_id: z.string().max(200).nullish(),
 });
 
-api("member/auth/signin", { guest: true, anyToken: true, body: credentials }, ({ body }) => {
-  const member = memberByEmail(body.email);
-  if (!isPassword(body.email, body.passwd, member?.password_hash) || !member)
-    return refuse("이메일 또는 비밀번호가 일치하지 않습니다.");
+api(
+  "member/auth/signin",
+  { guest: true, anyToken: true, body: credentials },
+  ({ body }): SignInAnswer => {
+    const member = memberByEmail(body.email);
+    if (!isPassword(body.email, body.passwd, member?.password_hash) || !member)
+      return refuse("이메일 또는 비밀번호가 일치하지 않습니다.");
 
-  if (body.token_id) registerPhone(body.token_id, member.id);
-  return { token: openSession(member.id) };
-});
+    if (body.token_id) registerPhone(body.token_id, member.id);
+    return { token: openSession(member.id) };
+  },
+);
 
 api("member/modify/info", {}, ({ member }) => ({ data: authUser(member) }));

@@ -1,8 +1,9 @@
+import type { AuthUser } from "../../src/core/session/types.ts";
 import { letter } from "../serializers.ts";
 import type { Member } from "./members.ts";
 
-/** The signed-in member, as the phone keeps it. */
-export const authUser = (member: Member) => ({
+/** The signed-in member. */
+export const authUser = (member: Member): AuthUser => ({
   member_idx: String(member.id),
   email: member.email,
   nick_name: member.nick_name,

@@ -28,7 +28,7 @@ export const endSession = (token: string) =>
 export const endSessionsOf = (memberId: number) =>
   run`delete from sessions where member_id = ${memberId}`;
 
-/** Whom a token signs in; nobody once it has expired, was revoked or the member has left. */
+/** The member of a token; none once it has expired, was revoked or the member has left. */
 export function memberOf(token: string): Member | undefined {
   const session = one<{ member_id: number; expires_at: string }>`
     select * from sessions where token = ${hashOfToken(token)} and expires_at > ${now()}`;

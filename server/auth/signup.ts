@@ -2,6 +2,7 @@ import { randomBytes } from "node:crypto";
 
 import { z } from "zod";
 
+import type { ReferralAnswer, SignUpAnswer } from "../../src/features/auth/types.ts";
 import { now } from "../clock.ts";
 import { picturePath } from "../core/pictures.ts";
 import { registerPhone } from "../core/pushes.ts";
@@ -10,13 +11,13 @@ import { flag } from "../fields.ts";
 import { Refusal, refuse } from "../refusal.ts";
 import { api } from "../routes.ts";
 import { insert, one } from "../store.ts";
-import { emailAddress, useVerifiedEmail } from "./emailCodes.ts";
+import { emailAddress, consumeVerifiedEmail } from "./emailCodes.ts";
 import {
   freshIdentity,
-  handedIdentity,
+  identityField,
   refuseBarred,
   refuseMember,
-  useIdentity,
+  consumeIdentity,
 } from "./identities.ts";
 import { type Member, memberByEmail } from "./members.ts";
 import { freeNickName, isNickNameFree, nickName, nickNameTaken } from "./nickNames.ts";
@@ -37,7 +38,7 @@ const common = {
 
 const certifiedForm = z.looseObject({
   ...common,
-  certificationData: handedIdentity,
+  certificationData: identityField,
   nick_name: nickName,
   picture: picturePath.default(""),
   ref: z.string().max(40).default(""),
@@ -47,8 +48,8 @@ const certifiedForm = z.looseObject({
 
 const passwordForm = z.object({ passwd: chosenPassword });
 
-/** Names the field that a refusal is about, so that the phone goes back to where it is put right. */
-function about<Result>(field: string, check: () => Result): Result {
+/** Names the field that a refusal is about, so that the app can return to its step. */
+function forField<Result>(field: string, check: () => Result): Result {
   try {
     return check();
   } catch (error) {
@@ -57,23 +58,23 @@ function about<Result>(field: string, check: () => Result): Result {
   }
 }
 
-/** Every account but Apple's. Who the new member is, the certification says, not the phone. */
+/** Every account but Apple's. The member's identity comes from the stored certification, not from the request. */
 api("member/auth/signup", { anyToken: true, body: certifiedForm }, ({ body }) => {
   const account = body.sns_type ? z.object(socialAccount).parse(body) : undefined;
   const password_hash = account ? null : hashPassword(passwordForm.parse(body).passwd);
 
-  const identity = about("certificationData", () => {
+  const identity = forField("certificationData", () => {
     const certified = freshIdentity(body.certificationData.imp_uid);
     refuseBarred(certified);
     refuseMember(certified);
     return certified;
   });
   if (account) refuseAccount(account, body.email);
-  about("email", () => {
+  forField("email", () => {
     refuseKnownEmail(body.email);
-    if (!account) useVerifiedEmail(body.email);
+    if (!account) consumeVerifiedEmail(body.email);
   });
-  about("nick_name", () => isNickNameFree(body.nick_name) || refuse(nickNameTaken));
+  forField("nick_name", () => isNickNameFree(body.nick_name) || refuse(nickNameTaken));
 
   const id = addMember({
     email: body.email,
@@ -90,9 +91,9 @@ api("member/auth/signup", { anyToken: true, body: certifiedForm }, ({ body }) =>
     is_push: body.is_push,
     referrer_id: referrerOf(body.ref)?.id,
   });
-  useIdentity(identity, id);
+  consumeIdentity(identity, id);
   if (account) linkAccount(account, id);
-  return welcome(id, body.token_id);
+  return signUpAnswer(id, body.token_id);
 });
 
 const appleForm = z.object({
@@ -102,7 +103,7 @@ const appleForm = z.object({
   member_name: z.string().trim().min(1).max(40),
 });
 
-/** Apple vouches for its own; the member is certified later, where that is needed. */
+/** Apple accounts sign up without a certification; it is asked for later, where it is needed. */
 api("member/auth/sns/signup", { anyToken: true, body: appleForm }, ({ body }) => {
   refuseAccount(body, body.email);
   refuseKnownEmail(body.email);
@@ -116,7 +117,7 @@ api("member/auth/sns/signup", { anyToken: true, body: appleForm }, ({ body }) =>
     is_push: body.is_push,
   });
   linkAccount(body, id);
-  return welcome(id, body.token_id);
+  return signUpAnswer(id, body.token_id);
 });
 
 function refuseAccount(account: Parameters<typeof refuseUnproven>[0], email: string): void {
@@ -138,8 +139,8 @@ const addMember = (member: Parameters<typeof insert>[1]) =>
 /** While it runs, the app of a new member looks for the coupons of the event. */
 const couponEvent = setting("signup-coupon-event", false);
 
-function welcome(memberId: number, phone: string | null | undefined) {
-  if (phone) registerPhone(phone, memberId);
+function signUpAnswer(memberId: number, pushId: string | null | undefined): SignUpAnswer {
+  if (pushId) registerPhone(pushId, memberId);
   return {
     token: openSession(memberId),
     couponIssued: { is_qualified: couponEvent.read(), exist_valid_coupon: false },
@@ -149,9 +150,9 @@ function welcome(memberId: number, phone: string | null | undefined) {
 const referrerOf = (code: string) =>
   one<Member>`select * from members where ref_code = ${code} and deleted_at is null`;
 
-/** Who referred a guest. Phones ask as they fill in their form, also without a code. */
+/** Who referred a guest. The app also asks with an empty code. */
 const lookUp = z.object({ type: z.literal("ref"), str: z.string().max(40) });
 
-api("member/available", { anyToken: true, body: lookUp }, ({ body }) => ({
+api("member/available", { anyToken: true, body: lookUp }, ({ body }): ReferralAnswer => ({
   data: { member_name: referrerOf(body.str)?.name ?? null },
 }));

@@ -26,9 +26,9 @@ test("an account signs in its member; one that nobody owns leads to no login", a
 test("an account counts only with the company's own token for it", async () => {
   const other = await tokenOf("kakao", "kakao-other");
   const naver = await tokenOf("naver", "kakao-demo");
-  const [head, , seal] = other.split(".");
+  const [head, , signature] = other.split(".");
   const claims = Buffer.from('{"iss":"kakao","sub":"kakao-demo","exp":9e15}').toString("base64url");
 
-  for (const token of [other, naver, "", `${head}.${claims}.${seal}`])
+  for (const token of [other, naver, "", `${head}.${claims}.${signature}`])
     expect((await signIn("kakao", "kakao-demo", token)).status).toBe(403);
 });

@@ -2,6 +2,7 @@ import { createHmac, randomBytes, timingSafeEqual } from "node:crypto";
 
 import { z } from "zod";
 
+import type { SocialSignInAnswer } from "../../src/features/auth/types.ts";
 import { millis } from "../clock.ts";
 import { registerPhone } from "../core/pushes.ts";
 import { sendPage } from "../http/pages.ts";
@@ -16,20 +17,20 @@ const providers = { kakao: "카카오", naver: "네이버", google: "구글", ap
 export const provider = z.enum(["kakao", "naver", "google", "apple"]);
 type Provider = z.infer<typeof provider>;
 
-// The companies' part: their sign-in page, and the tokens that prove a sign-in.
+// The stand-in for the providers: their sign-in page and their tokens.
 
-/** Known to the companies alone, which this process plays; a restart makes old tokens worthless. */
+/** Signs the stand-in's tokens; a restart invalidates them. */
 const secret = randomBytes(32);
 const hour = 3_600_000;
 
-const sealOf = (content: string) => createHmac("sha256", secret).update(content).digest();
+const signatureOf = (content: string) => createHmac("sha256", secret).update(content).digest();
 
-/** A token in the form of a JSON Web Token, for whoever signed in on the company's page. */
+/** A token in the form of a JSON Web Token, for whoever signed in on the provider's page. */
 function issueToken(company: Provider, account: { id: string; email?: string }): string {
   const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString("base64url");
   const { id: sub, email } = account;
   const content = `${encode({ alg: "HS256" })}.${encode({ iss: company, sub, email, exp: millis() + hour })}`;
-  return `${content}.${sealOf(content).toString("base64url")}`;
+  return `${content}.${signatureOf(content).toString("base64url")}`;
 }
 
 const claims = z.object({
@@ -39,11 +40,11 @@ const claims = z.object({
   exp: z.number(),
 });
 
-/** What a company's token proves; nothing when the token isn't its own or too old. */
-function provenBy(company: Provider, token: string): { id?: string; email?: string } {
-  const [head = "", body = "", seal = ""] = token.split(".");
-  const wanted = sealOf(`${head}.${body}`);
-  const given = Buffer.from(seal, "base64url");
+/** What a provider's token proves; nothing when the token isn't its own or too old. */
+function verifyToken(company: Provider, token: string): { id?: string; email?: string } {
+  const [header = "", body = "", signature = ""] = token.split(".");
+  const wanted = signatureOf(`${header}.${body}`);
+  const given = Buffer.from(signature, "base64url");
   if (given.length !== wanted.length || !timingSafeEqual(given, wanted)) return {};
   const { iss, sub, email, exp } = claims.parse(
     JSON.parse(Buffer.from(body, "base64url").toString()),
@@ -75,13 +76,13 @@ apiv2.post(
   ({ params, body }) => ({ token: issueToken(provider.parse(params.provider), body) }),
 );
 
-// Our own part
+// The routes of the app
 
-/** What every request that names an account of a company has to hold. */
+/** What every request that names an account of a provider has to hold. */
 export const socialAccount = {
   id: z.string().min(1).max(200),
   sns_type: provider,
-  /** The company's own token; it has to prove the account. */
+  /** The provider's own token; it has to prove the account. */
   sns_token: z.string().max(4000).default(""),
 };
 
@@ -91,9 +92,9 @@ interface SocialAccount {
   sns_token: string;
 }
 
-/** With an e-mail, that has to be the account's too. */
+/** Refuses unless the provider's token proves the account, and the e-mail when one is given. */
 export function refuseUnproven({ id, sns_type, sns_token }: SocialAccount, email?: string): void {
-  const proven = provenBy(sns_type, sns_token);
+  const proven = verifyToken(sns_type, sns_token);
   const isOwnEmail = email === undefined || proven.email?.toLowerCase() === email.toLowerCase();
   if (proven.id !== id || !isOwnEmail)
     refuse(`${providers[sns_type]} 로그인을 확인할 수 없습니다. 다시 로그인해주세요.`, {
@@ -112,8 +113,8 @@ export const linkAccount = ({ id, sns_type }: SocialAccount, memberId: number) =
     insert or replace into social_accounts (provider, account, member_id)
     values (${sns_type}, ${id}, ${memberId})`;
 
-/** The companies through which a member signs in. */
-export const companiesOf = (memberId: number) =>
+/** The providers through which a member signs in. */
+export const providerNamesOf = (memberId: number) =>
   all<{ provider: Provider }>`
     select provider from social_accounts where member_id = ${memberId} order by rowid`.map(
     (row) => providers[row.provider],
@@ -122,7 +123,7 @@ export const companiesOf = (memberId: number) =>
 const signIn = z.object({ ...socialAccount, token_id: z.string().max(200).nullish() });
 
 /** Without a token in the answer, no member owns the account yet. */
-api("member/auth/sns/signin", { anyToken: true, body: signIn }, ({ body }) => {
+api("member/auth/sns/signin", { anyToken: true, body: signIn }, ({ body }): SocialSignInAnswer => {
   refuseUnproven(body);
   const member = ownerOf(body);
   if (!member) return {};

@@ -6,7 +6,7 @@ import type { BuildKey } from "../../app.config";
 type BuildEnvironment = Partial<Record<BuildKey, string>>;
 
 /** A browser build may name a host by its path alone ("/api"): it is then where the page came from. */
-function address(host: string): string {
+function resolveHost(host: string): string {
   const isPath = Platform.OS === "web" && host.startsWith("/");
   return isPath ? (location.origin + host).replace(/\/$/, "") : host;
 }
@@ -15,7 +15,7 @@ export function buildConfig(environment: BuildEnvironment) {
   const isProduction = environment.APP_ENV === "production";
   const key = (name: BuildKey) => environment[name] ?? "";
   const host = (production: BuildKey, development: BuildKey) =>
-    address(key(isProduction ? production : development));
+    resolveHost(key(isProduction ? production : development));
 
   return {
     app: {
@@ -31,7 +31,7 @@ export function buildConfig(environment: BuildEnvironment) {
       webHost: key("APP_WEB_HOST"),
       secondWebHost: key("APP_SECOND_WEB_HOST"),
     },
-    lessonCdn: { host: address(key("LESSON_CDN")) },
+    lessonCdn: { host: resolveHost(key("LESSON_CDN")) },
     img: { host: host("APP_IMAGE_HOST", "APP_IMAGE_DEV_HOST") },
     services: {
       kakao: { restKey: key("APP_KAKAO_REST_KEY"), nativeKey: key("APP_KAKAO_NATIVE_KEY") },
@@ -46,8 +46,8 @@ export function buildConfig(environment: BuildEnvironment) {
       },
       onesignal: { appId: key("APP_ONESIGNAL_APP_ID") },
       gateway: {
-        /** Where its checkout pages are; by default the app's own host plays them. */
-        host: address(key("GATEWAY_HOST") || `${host("APP_HOST", "APP_DEV_HOST")}/gateway`),
+        /** Host of the stand-in's pages, for browsers and builds without a merchant code. */
+        host: resolveHost(key("GATEWAY_HOST") || `${host("APP_HOST", "APP_DEV_HOST")}/gateway`),
         merchantCode: key("GATEWAY_MERCHANT_CODE"),
         /** Our id at the company that certifies people by their phone. */
         certificationId: key("GATEWAY_CERTIFICATION_ID"),

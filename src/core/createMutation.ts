@@ -1,6 +1,6 @@
-import type { QueryKey } from "@tanstack/react-query";
+import type { Query, QueryKey } from "@tanstack/react-query";
 
-import { messageOf } from "./api/client";
+import { messageOf, watchLogout } from "./api/client";
 import { queryClient } from "./query";
 import { flash } from "./utils/flash";
 
@@ -12,7 +12,10 @@ interface Callbacks<Data, Variables> {
 
 type Undo = () => void;
 
-/** The callbacks given here run wherever the user is by then: messages and invalidation belong here. */
+/**
+ * The callbacks given here run wherever the user is by then: messages and invalidation belong here.
+ * After a logout `onSuccess` is skipped, so a write that ends the login logs out in `onSuccess`.
+ */
 export interface MutationOptions<Data, Variables> extends Callbacks<Data, Variables> {
   mutationFn: (variables: Variables) => Data | Promise<Data>;
   /** Shows the result before the server has answered, and returns the way back; see `patchQueries`. */
@@ -56,7 +59,12 @@ export function createMutation<Data, Variables>(
     if ((before && !options.queue) || succeeded.has(key)) return;
 
     const undo = options.optimistic?.(variables);
-    const send = async () => options.mutationFn(variables);
+    const hasLoggedOut = watchLogout();
+    const send = async () => {
+      // A queued call must not go out with the next member's token.
+      if (hasLoggedOut()) throw new Error("Logged out before the request was sent.");
+      return options.mutationFn(variables);
+    };
     const finish = (notify: (callbacks: Callbacks<Data, Variables>) => void) => {
       setCalls(calls.filter((other) => other !== call));
       for (const callbacks of isMounted ? [options, own] : [options]) {
@@ -67,12 +75,18 @@ export function createMutation<Data, Variables>(
     const done = (before ? before.done.then(send, send) : send()).then(
       (data) => {
         if (options.once) succeeded.add(key);
-        finish(({ onSuccess }) => onSuccess?.(data, variables));
+        // `onSuccess` of the options could put the former member's data back into the cache.
+        const skipped = hasLoggedOut() ? options : undefined;
+        finish((callbacks) => {
+          if (callbacks !== skipped) callbacks.onSuccess?.(data, variables);
+        });
       },
       (error: unknown) => {
         undo?.();
         const { errorMessage = messageOf } = options;
-        flash(typeof errorMessage === "function" ? errorMessage(error, variables) : errorMessage);
+        if (errorMessage !== false && !hasLoggedOut()) {
+          flash(typeof errorMessage === "function" ? errorMessage(error, variables) : errorMessage);
+        }
         finish(({ onError }) => onError?.(error, variables));
       },
     );
@@ -94,21 +108,52 @@ export function createMutation<Data, Variables>(
   };
 }
 
+/** The optimistic changes that were applied to a query's data, oldest first. */
+interface Patches {
+  original: unknown;
+  changes: Set<(data: unknown) => unknown>;
+  /** What the cache held after the last of them; other data there has come from elsewhere. */
+  result: unknown;
+}
+
+const patchesByQuery = new WeakMap<Query, Patches>();
+
+function patchQuery(query: Query, change: (data: unknown) => unknown): Undo {
+  const { queryKey } = query;
+  // A response that is on its way was made before this write.
+  void queryClient.cancelQueries({ queryKey, exact: true });
+
+  const { data } = query.state;
+  const earlier = patchesByQuery.get(query);
+  const patches: Patches =
+    earlier && earlier.result === data
+      ? earlier
+      : { original: data, changes: new Set(), result: data };
+  patchesByQuery.set(query, patches);
+  patches.changes.add(change);
+  patches.result = queryClient.setQueryData(queryKey, change(data));
+
+  return () => {
+    patches.changes.delete(change);
+    if (queryClient.getQueryData(queryKey) !== patches.result) {
+      void queryClient.invalidateQueries({ queryKey, exact: true });
+      return;
+    }
+    const restored = [...patches.changes].reduce((data, apply) => apply(data), patches.original);
+    patches.result = queryClient.setQueryData(queryKey, restored);
+  };
+}
+
 /**
- * Changes every cached answer under a key and returns the way back, for `optimistic`. An answer that
- * something else has changed since is asked for anew: its old form would undo that change too.
+ * Changes the data of every query under a key and returns the undo, for `optimistic`. The undo keeps
+ * the patches of other writes by applying them again, so `change` must be pure. Data that something
+ * else has replaced since is refetched.
  */
 export function patchQueries<Data>(queryKey: QueryKey, change: (data: Data) => Data): Undo {
-  const patches = queryClient.getQueriesData<Data>({ queryKey }).flatMap(([key, before]) => {
-    if (before === undefined) return [];
-    // An answer that is on its way was made before this write.
-    void queryClient.cancelQueries({ queryKey: key, exact: true });
-    return { key, before, after: queryClient.setQueryData<Data>(key, change(before)) };
-  });
-  return () => {
-    for (const { key, before, after } of patches) {
-      if (queryClient.getQueryData(key) === after) queryClient.setQueryData<Data>(key, before);
-      else void queryClient.invalidateQueries({ queryKey: key, exact: true });
-    }
-  };
+  const undos = queryClient
+    .getQueryCache()
+    .findAll({ queryKey })
+    .filter((query) => query.state.data !== undefined)
+    .map((query) => patchQuery(query, (data) => change(data as Data)));
+  return () => undos.forEach((undo) => undo());
 }

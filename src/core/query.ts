@@ -1,4 +1,5 @@
-import { QueryClient } from "@tanstack/react-query";
+import { focusManager, QueryClient } from "@tanstack/react-query";
+import { AppState } from "react-native";
 
 import { failureOf } from "@/core/api/client";
 
@@ -13,8 +14,21 @@ function isWorthRetrying(error: unknown): boolean {
  */
 export const queryClient = new QueryClient({
   defaultOptions: {
-    queries: { retry: (failures, error) => failures < 1 && isWorthRetrying(error) },
+    queries: {
+      retry: (failures, error) => failures < 1 && isWorthRetrying(error),
+      // By default a browser that is offline pauses requests, where a phone lets them fail.
+      networkMode: "always",
+    },
+    mutations: { networkMode: "always" },
   },
+});
+
+// Queries on screen refetch when the app returns. By itself the cache notices that only in browsers.
+focusManager.setEventListener((setFocused) => {
+  const subscription = AppState.addEventListener("change", (state) =>
+    setFocused(state !== "background"),
+  );
+  return () => subscription?.remove();
 });
 
 /**

@@ -10,7 +10,7 @@ async function signIn(): Promise<void> {
     const { data } = await apiClient.post<ApiBody<{ token: string }>>("chat/token");
     await signInWithCustomToken(getAuth(), data.token);
   } catch {
-    // A server that gives no tokens leaves it to the cloud's rules what strangers may do.
+    // Without "chat/token" the sign-in is anonymous, which the rules in `services/` refuse.
     await signInAnonymously(getAuth());
   }
 }
@@ -19,6 +19,6 @@ async function signIn(): Promise<void> {
 export async function signInAtCloud(): Promise<void> {
   const login = await readToken();
   if (last?.login !== login) last = { login, done: signIn() };
-  // Nobody is kept waiting by a sign-in that failed: the next request tries anew.
+  // A failed sign-in is not cached: the next request tries again.
   await last.done.catch(() => (last = undefined));
 }

@@ -20,7 +20,7 @@ export interface JourneyControls {
   tapPush(data: Record<string, unknown>): void;
   /** Opens a screen by its route, or by the names from the root stack down to it; false while it can't. */
   navigate(route: string | readonly string[], params?: object): boolean;
-  /** All that the app remembers of what the server told it. */
+  /** The store's state and the query cache. */
   memory(): unknown;
   /** An ISO time; null goes back to the real one. */
   setClock(time: string | null): void;
@@ -52,7 +52,7 @@ export function scripted<Name extends keyof Script>(service: Name): Script[Name]
   return isOn ? controls.script[service] : undefined;
 }
 
-/** Lets a journey play the user's and the outside world's part. */
+/** Adds controls to `window.tovrin`, outside production. */
 export function offerToJourneys(events: Partial<JourneyControls>): void {
   if (isOn) Object.assign(controls, events);
 }

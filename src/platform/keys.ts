@@ -1,6 +1,6 @@
 /**
- * One press does one thing: nothing else hears of this key, nor of its release, for which a drawer
- * waits to close itself.
+ * Stops a key's keydown and its keyup from reaching other handlers: the drawer would close on the
+ * keyup of Escape.
  */
 export function consumeKey(event: KeyboardEvent): void {
   event.preventDefault();
@@ -17,7 +17,7 @@ export function consumeKey(event: KeyboardEvent): void {
 
 const choices = "[role=checkbox], [role=radio], [role=switch], [role=tab]";
 
-// The space bar ticks and chooses, as on any page; the library knows it for buttons only.
+// The space bar activates these roles too; react-native-web handles it only for buttons.
 document.addEventListener("keydown", (event) => {
   const { key, repeat, target } = event;
   if (key !== " " || !(target instanceof HTMLElement) || !target.matches(choices)) return;

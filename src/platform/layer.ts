@@ -29,7 +29,7 @@ export function button(text: string, className: string, onPress: () => void): HT
 }
 
 /**
- * What a phone or an outside company would draw over the app. The browser's top layer keeps it above
+ * A dialog in place of system or third-party UI. The browser's top layer keeps it above
  * everything, also above the app's own dialogs. It goes with `close()`.
  */
 export function openLayer(options: {

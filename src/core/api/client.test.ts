@@ -1,6 +1,16 @@
-import { beforeEach, describe, expect, it, vi } from "vitest";
+import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 
-import { apiClient, apiClientV2, authorize, injectStore, injectStoreV2, messageOf } from "./client";
+import { ServiceOff } from "@/platform/ServiceOff";
+
+import {
+  apiClient,
+  apiClientV2,
+  authorize,
+  injectStore,
+  injectStoreV2,
+  messageOf,
+  wasAnswered,
+} from "./client";
 import { fakeServer } from "./fakeServer";
 import { onUploadImage } from "./uploadImage";
 
@@ -127,8 +137,8 @@ describe("a failed call", () => {
     ],
     [
       "a page in place of a record",
-      "<h1>Bad Gateway</h1>",
-      undefined,
+      "<h1>Bad Request</h1>",
+      "",
       { statusCode: 500, message: UNKNOWN, ...fields },
     ],
     [
@@ -145,6 +155,46 @@ describe("a failed call", () => {
     expect(await rejectionOf(apiClient.post("x"))).toEqual(rejection);
     expect(await rejectionOf(apiClientV2.post("x"))).toEqual(rejectionV2);
     expect(dispatch).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ["no answer", undefined, false],
+    ["a proxy's error page", { status: 502, body: "<h1>Bad Gateway</h1>" }, false],
+    ["an empty refusal", { status: 404, body: "" }, true],
+    ["a refusal without a message", { status: 409, body: { errorCode: "TAKEN" } }, true],
+    ["a refusal with data alone", { status: 400, body: { data: [] } }, true],
+    ["a message that is no text", { status: 400, body: { message: ["too long"] } }, true],
+    ["a null message", { status: 503, body: { message: null } }, true],
+  ])("knows whether the server answered, and has a text, after %s", async (_, reply, answered) => {
+    if (reply) for (const host of ["api", "v2"]) server.on(`POST http://api.test/${host}/x`, reply);
+    for (const client of [apiClient, apiClientV2]) {
+      const error = await rejectionOf(client.post("x"));
+      expect([wasAnswered(error), messageOf(error)]).toEqual([answered, UNKNOWN]);
+    }
+  });
+
+  it.each([
+    ["a request", {}, 20],
+    ["an upload", new FormData(), 120],
+  ])("gives up on %s that is never answered", async (_, content, seconds) => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    server.on("POST http://api.test/v2/x", new Promise(() => {}));
+    const failed = vi.fn();
+    apiClientV2.post("x", content).catch((error: unknown) => failed(wasAnswered(error)));
+    await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
+    expect(failed).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(1);
+    expect(failed).toHaveBeenCalledWith(false);
+  });
+
+  it("ends when its caller aborts it", async () => {
+    server.on("GET http://api.test/api/x", new Promise(() => {}));
+    const caller = new AbortController();
+    const call = apiClient.get("x", { signal: caller.signal });
+    await vi.waitFor(() => expect(server.sent).toHaveLength(1));
+    caller.abort();
+    expect(await rejectionOf(call)).toBeUndefined();
   });
 
   it("ends the login when it has expired, and tells nothing that could be shown", async () => {
@@ -177,6 +227,7 @@ describe("a failed call", () => {
     ["안 됩니다.", "안 됩니다."],
     [{ message: "확인", data: [] }, "확인"],
     [undefined, UNKNOWN],
+    [new ServiceOff("공유"), "공유 서비스를 사용할 수 없습니다."],
     [new TypeError("x is not a function"), UNKNOWN],
   ])("has a text to show: %s", (error, text) => expect(messageOf(error)).toBe(text));
 });

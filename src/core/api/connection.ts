@@ -12,7 +12,7 @@ export interface Response<Body> {
   data: Body;
 }
 
-/** What a server says of a failure; nothing at all when there was no answer. */
+/** The body of a failed response. */
 export interface ErrorBody {
   status?: number;
   statusCode?: number;
@@ -34,18 +34,26 @@ export interface Settings {
   /** The login that the next request carries; "" for a guest. */
   token: () => string | Promise<string>;
   headers: (token: string) => Record<string, string>;
-  /** What a failed call rejects with. */
+  /** What a call rejects with when the server refused it. */
   rejection: (error: ErrorBody) => unknown;
+  /** What a call rejects with when no answer came. */
+  noAnswer: unknown;
 }
 
 type Method = "GET" | "POST" | "PUT" | "PATCH" | "DELETE";
+
+const TIMEOUT_MS = 20_000;
+const UPLOAD_TIMEOUT_MS = 120_000;
+
+/** Statuses with which a proxy reports that the server behind it did not answer. */
+const PROXY_STATUSES = [502, 503, 504];
 
 const EXPIRED = "The access token provided has expired.";
 
 /** Carries no message: the user is led to the sign-in, there is nothing to show. */
 const expiredRejection = { statusCode: 401, message: undefined, data: null };
 
-/** The way to one server: adds the login to every request and tells failures in the server's own shape. */
+/** The HTTP client of one host: adds the token to every request and turns failures into rejections. */
 class Connection {
   private store?: SessionStore;
 
@@ -61,16 +69,20 @@ class Connection {
     content?: unknown,
     options: RequestOptions = {},
   ): Promise<Response<Body>> {
-    const { host, headers, rejection } = this.settings;
+    const { host, headers, rejection, noAnswer } = this.settings;
     const token = await this.settings.token();
-    const answer = await exchange(addressOf(host, path, options.params), {
+    const answer = await fetchWithTimeout(addressOf(host, path, options.params), {
       method,
-      ...encode(content, headers(token), options.headers),
+      ...encodeBody(content, headers(token), options.headers),
       signal: options.signal,
     });
     if (answer?.ok) return { status: answer.status, headers: answer.headers, data: answer.body };
 
-    const error: ErrorBody = isRecord(answer?.body) ? answer.body : {};
+    if (!answer || (PROXY_STATUSES.includes(answer.status) && !isRecord(answer.body))) {
+      throw noAnswer;
+    }
+
+    const error = errorBodyOf(answer.body);
     const isExpired = (error.status ?? error.statusCode) === 401 && error.message === EXPIRED;
     if (isExpired) this.endSession(token);
     throw isExpired ? expiredRejection : rejection(error);
@@ -129,7 +141,7 @@ function addressOf(host: string, path: string, params: RequestOptions["params"] 
   return `${address}${address.includes("?") ? "&" : "?"}${text}`;
 }
 
-function encode(content: unknown, common: Record<string, string>, own = {}) {
+function encodeBody(content: unknown, common: Record<string, string>, own = {}) {
   const headers = new Headers(common);
   for (const [name, value] of Object.entries<string>(own)) headers.set(name, value);
   if (content === undefined) return { headers };
@@ -142,18 +154,37 @@ function encode(content: unknown, common: Record<string, string>, own = {}) {
   return { headers, body: JSON.stringify(content) };
 }
 
-/** Gives nothing when no whole answer came. */
-async function exchange(address: string, request: RequestInit) {
+/** Returns undefined when no complete response came in time. */
+async function fetchWithTimeout(address: string, { signal, ...request }: RequestInit) {
+  // By hand, as phones have no `AbortSignal.any`.
+  const controller = new AbortController();
+  const abort = () => controller.abort();
+  const timer = setTimeout(
+    abort,
+    request.body instanceof FormData ? UPLOAD_TIMEOUT_MS : TIMEOUT_MS,
+  );
+  signal?.addEventListener("abort", abort);
+  if (signal?.aborted) abort();
   try {
-    const answer = await fetch(address, request);
+    const answer = await fetch(address, { ...request, signal: controller.signal });
     const { ok, status, headers } = answer;
-    return { ok, status, headers, body: parse(await answer.text()) };
+    return { ok, status, headers, body: parseBody(await answer.text()) };
   } catch {
     return undefined;
+  } finally {
+    clearTimeout(timer);
+    signal?.removeEventListener("abort", abort);
   }
 }
 
-function parse(text: string) {
+/** Drops a `message` that cannot be shown, so that the default text takes its place. */
+function errorBodyOf(body: unknown): ErrorBody {
+  if (!isRecord(body)) return {};
+  const { message, ...fields } = body;
+  return typeof message === "string" && message !== "" ? body : fields;
+}
+
+function parseBody(text: string) {
   if (text === "") return undefined;
   try {
     return JSON.parse(text);

@@ -27,7 +27,10 @@ export function fakeServer() {
     const [reply, ...later] = replies.get(route) ?? [];
     if (!reply) throw new TypeError("Failed to fetch");
     if (later.length > 0) replies.set(route, later);
-    const { body: answer, status = 200 } = await reply;
+    const { body: answer, status = 200 } = await new Promise<Answer>((resolve, reject) => {
+      request.signal?.addEventListener("abort", () => reject(new Error("Aborted")));
+      Promise.resolve(reply).then(resolve, reject);
+    });
     return new Response(typeof answer === "string" ? answer : JSON.stringify(answer), { status });
   });
 

@@ -8,6 +8,7 @@ import { SafeAreaProvider } from "react-native-safe-area-context";
 import { Provider } from "react-redux";
 
 import { offerToJourneys } from "@/platform/journey";
+import { KeyboardProvider } from "@/platform/keyboard";
 import { startMouseDrag } from "@/ui/lists/mouseDrag";
 import { ModalHost } from "@/ui/modals/ModalHost";
 
@@ -59,10 +60,12 @@ export function App() {
       <SafeAreaProvider>
         <Provider store={store}>
           <QueryClientProvider client={queryClient}>
-            <HapticsProvider>
-              <StatusBar style="dark" />
-              <Screens />
-            </HapticsProvider>
+            <KeyboardProvider>
+              <HapticsProvider>
+                <StatusBar style="dark" />
+                <Screens />
+              </HapticsProvider>
+            </KeyboardProvider>
           </QueryClientProvider>
         </Provider>
       </SafeAreaProvider>

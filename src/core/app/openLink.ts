@@ -1,32 +1,25 @@
-import type { NavigationState, PartialState } from "@react-navigation/native";
-
-import { LinkingConfig, stateOf } from "../navigation/links";
-import { navigate, navigationRef } from "../navigation/navigate";
-import { leaveDialogs } from "../navigation/openDialogs";
+import { destinationOfLink, LinkingConfig } from "../navigation/links";
+import { goTo, navigationRef } from "../navigation/navigate";
+import { closeDialogs } from "../navigation/openDialogs";
+import { routeOf } from "../navigation/plan";
 import { rootRoutes } from "./routes";
 
-function registeredState(link: string | null) {
-  const state = link ? stateOf(link) : undefined;
-  const name = state?.routes.at(-1)?.name;
-  return name !== undefined && Object.hasOwn(rootRoutes, name) ? state : undefined;
+function registeredDestination(link: string | null) {
+  const to = link ? destinationOfLink(link) : undefined;
+  return to && Object.hasOwn(rootRoutes, to.name) ? to : undefined;
 }
 
 /** Where a link that started the app leads; without one the app opens on its first tab. */
 export async function openingState() {
-  return registeredState(await LinkingConfig.getInitialURL());
-}
-
-/** A route's own parameters, and those that lead a nested stack to its screen. */
-function paramsOf(route: PartialState<NavigationState>["routes"][number]): object {
-  const inner = route.state?.routes.at(-1);
-  return { ...route.params, ...(inner && { screen: inner.name, params: paramsOf(inner) }) };
+  const to = registeredDestination(await LinkingConfig.getInitialURL());
+  return to && { routes: [routeOf(to)] };
 }
 
 function follow(link: string): void {
-  const route = registeredState(link)?.routes.at(-1);
-  if (!route) return;
-  leaveDialogs();
-  navigate(route.name as keyof ReactNavigation.RootParamList, paramsOf(route));
+  const to = registeredDestination(link);
+  if (!to) return;
+  closeDialogs();
+  goTo(to);
 }
 
 /**

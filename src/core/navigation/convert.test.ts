@@ -20,6 +20,10 @@ test.each([
   [`${web}/club/detail?club_idx=five`, "tovrin://main"],
   [`${web}/record/summary?memberId=3`, "tovrin://main"],
   [`${web}/club/detail`, "tovrin://main"],
+  [`${web}/share/receive?redirect=/board/detail?board_idx=2&post_idx=9`, "tovrin://board/2/9"],
+  [`${web}/share/receive?redirect=%2Fclub%2Fdetail%3Fclub_idx%3D12&from=cafe`, "tovrin://club/12"],
+  [`${web}/share/receive?redirect=/record/summary?memberId=3`, "tovrin://record/summary/3"],
+  [`${web}/share/receive?redirect=%E0%A4%A`, "tovrin://main"],
   [`${kakao}?url=/record/summary?memberId=3`, "tovrin://record/summary/3"],
   [`${kakao}?url=/bluepin/history?tab=free`, "tovrin://bluepin/history/free"],
   [`${kakao}?url=/bluepin/history?tab=other`, "tovrin://bluepin/history"],
@@ -31,6 +35,7 @@ test.each([
 
 test.each([
   [`${web}/share/receive?redirect=/main?ref_code=AB12`, "AB12"],
+  [`${web}/share/receive?redirect=%2F%3Fref_code%3DAB12`, "AB12"],
   [`${kakao}?url=/club/detail?club_idx=5&ref_code=AB12`, "AB12"],
   [`${web}/club/detail?club_idx=5`, undefined],
 ])("%s carries the referral code %s", (url, refCode) => {

@@ -71,6 +71,13 @@ function linkOfPage(page: string, query: URLSearchParams): string | undefined {
   return undefined;
 }
 
+/** The shared page of a share-receive link, whose `redirect` is encoded or simply runs to the end. */
+function sharedPathOf(url: string): string | undefined {
+  const [, query, path] = /^[^?]*\/share\/receive\/?\?((?:[^?]*&)?redirect=(.*))$/.exec(url) ?? [];
+  if (path === undefined || path.includes("?")) return path;
+  return new URLSearchParams(query).get("redirect") ?? undefined;
+}
+
 /**
  * Links reach the app as its own ("tovrin://…"), as addresses of the mobile web site, and as those with
  * which KakaoTalk opens our shared messages ("kakao{key}://kakaolink?url=/{page}?{query}" or
@@ -80,7 +87,8 @@ export function createConverter({ webHost, kakaoKey }: Settings) {
   return function convert(url: string): Converted {
     if (url.includes("tovrin://")) return { link: url };
 
-    const [address = "", first, second] = url.split("?");
+    const sharedPath = sharedPathOf(url);
+    const [address = "", first, second] = (sharedPath ? `?${sharedPath}` : url).split("?");
     if (first === undefined) return { link: "tovrin://main" };
 
     const isWeb = address.includes(webHost);

@@ -1,6 +1,6 @@
 import {
+  CommonActions,
   createNavigationContainerRef,
-  StackActions,
   type NavigationState,
   type PartialState,
 } from "@react-navigation/native";
@@ -9,7 +9,7 @@ import { offerToJourneys } from "@/platform/journey";
 
 import { flash } from "../utils/flash";
 import type { ComingRoutes } from "./comingRoutes";
-import { plan } from "./plan";
+import { destinationOf, plan, type Destination, type Mode } from "./plan";
 
 declare global {
   namespace ReactNavigation {
@@ -19,21 +19,14 @@ declare global {
 }
 
 type Routes = ReactNavigation.RootParamList;
-type Screens<Params> = Params extends { screen?: infer Name extends string }
-  ? string extends Name
-    ? never
-    : Name
-  : never;
-type ParamsOf<Params, Name> = Params extends { screen?: infer Own; params?: infer Inner }
-  ? [Name] extends [Own]
-    ? Inner
-    : never
-  : never;
 
-/** The screens of a nested stack, read from the parameters that open it at one of them. */
-type Inner<Params> = [Screens<NonNullable<Params>>] extends [never]
+/** The ways to open a nested stack at one of its screens. */
+type Openings<Params> = Extract<Params, { screen: string; params?: unknown }>;
+
+/** The screens of a nested stack with their parameters. */
+type Inner<Params> = [Openings<Params>] extends [never]
   ? never
-  : { [Name in Screens<NonNullable<Params>>]: ParamsOf<NonNullable<Params>, Name> };
+  : { [Opening in Openings<Params> as Opening["screen"]]: Opening["params"] };
 
 /** The names from the root stack down to a screen. */
 type Path<List> = {
@@ -42,60 +35,121 @@ type Path<List> = {
     | ([Inner<List[Name]>] extends [never] ? never : readonly [Name, ...Path<Inner<List[Name]>>]);
 }[keyof List & string];
 
-type ParamsAt<List, Names> = Names extends readonly [infer Name extends keyof List, ...infer Rest]
-  ? Rest extends readonly []
-    ? List[Name]
-    : ParamsAt<Inner<List[Name]>, Rest>
+type RequiredOf<Params> = {
+  [Key in keyof Params as undefined extends Params[Key] ? never : Key]: Params[Key];
+};
+
+/** The ids that a stack can't open without; they are given with the parameters of its screen. */
+type StackIds<Params> = RequiredOf<Omit<NonNullable<Params>, "screen" | "params" | "state">>;
+
+type WithIds<Params, Ids> = [keyof Ids] extends [never]
+  ? Params
+  : Ids & (Params extends undefined ? unknown : Params);
+
+type ParamsAt<List, Names> = Names extends keyof List
+  ? List[Names]
+  : Names extends readonly [infer Name extends keyof List, ...infer Rest]
+    ? Rest extends readonly []
+      ? List[Name]
+      : WithIds<ParamsAt<Inner<List[Name]>, Rest>, StackIds<List[Name]>>
+    : never;
+
+/**
+ * A screen: the name of a root route, or the names from the root stack down to a nested one. It is plain
+ * data, so a picker can be given the path to return to in its route parameters.
+ */
+export type RoutePath = (keyof Routes & string) | Path<Routes>;
+
+/** The screens that open without parameters. */
+export type PlainRoutePath = RoutePath extends infer To
+  ? To extends unknown
+    ? undefined extends ParamsAt<Routes, To>
+      ? To
+      : never
+    : never
   : never;
 
-/** The screens that are open; the root of the app gives it to the container. */
+type ParamsArgument<To> =
+  undefined extends ParamsAt<Routes, To>
+    ? [params?: ParamsAt<Routes, To>]
+    : [params: ParamsAt<Routes, To>];
+
+/** For the navigation container. Screens use the functions below. */
 export const navigationRef = createNavigationContainerRef();
 
-/** Whether the stacks that are mounted have the screen; one that isn't mounted yet is believed. */
-function knows(
+/** Only mounted navigators can be checked: the others are taken to have the screen. */
+function isRegistered(
   state: NavigationState | PartialState<NavigationState>,
-  path: readonly string[],
+  { name, child }: Destination,
 ): boolean {
-  const [name = "", ...rest] = path;
   if (state.routeNames && !state.routeNames.includes(name)) return false;
   const inner = state.routes.findLast((route) => route.name === name)?.state;
-  return rest.length === 0 || !inner || knows(inner, rest);
+  return !child || !inner || isRegistered(inner, child);
+}
+
+/** Untyped, for destinations that come from outside the code: links and journeys. */
+export function goTo(to: Destination, mode: Mode = "navigate"): void {
+  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  if (!state) return;
+  if (!isRegistered(state, to)) return flash("아직 준비 중인 화면이에요.");
+  for (const action of plan(state, to, mode)) navigationRef.dispatch(action);
+}
+
+function goToPath(mode: Mode, path: string | readonly string[], params: unknown): void {
+  const names = typeof path === "string" ? [path] : path;
+  goTo(destinationOf(names, typeof params === "object" && params ? params : undefined), mode);
 }
 
 /**
- * Goes to a screen from anywhere: `navigate("Terms")`, or with the whole path of a screen in a nested
- * stack, `navigate(["AuthNavigation", "FindEmail"])`. A screen that is open already is returned to with
- * the new parameters laid over its own; see `plan`.
+ * Opens a screen from anywhere: `navigate("Terms")`, `navigate(["AuthNavigation", "FindEmail"])`. If it is
+ * open already for the same ids (see `routeIds.ts`), what lies above it closes and `params` replace its
+ * own; otherwise it opens on top. A stack named without a screen shows its first one.
  */
-export function navigate<const Names extends Path<Routes>>(
-  names: Names,
-  params?: Partial<ParamsAt<Routes, Names>>,
-): void;
-export function navigate<Name extends keyof Routes & string>(
-  name: Name,
-  params?: Partial<Routes[Name]>,
-): void;
-export function navigate(names: string | readonly string[], params?: object): void {
-  const path = typeof names === "string" ? [names] : names;
-  const state = navigationRef.getRootState();
-  if (!state) return;
-  if (!knows(state, path)) return flash("아직 준비 중인 화면이에요.");
-  for (const step of plan(state, path, params)) navigationRef.dispatch(step);
+export function navigate<const To extends RoutePath>(
+  to: To,
+  ...[params]: ParamsArgument<To>
+): void {
+  goToPath("navigate", to, params);
 }
 
-offerToJourneys({
-  navigate(names, params) {
-    if (!navigationRef.isReady()) return false;
-    navigate(names as keyof Routes, params);
-    return true;
-  },
-});
+/**
+ * Hands a result back to a screen that is open below, as pickers do: what lies above it closes and
+ * `params` are merged into its own. If it isn't open, it takes the place of the present screen.
+ */
+export function returnTo<const To extends RoutePath>(
+  to: To,
+  params?: Partial<ParamsAt<Routes, To>>,
+): void {
+  goToPath("returnTo", to, params);
+}
 
-/** Opens a screen of the root stack in place of the present one. */
-export function replace<Name extends keyof Routes & string>(name: Name, params?: Routes[Name]) {
-  if (navigationRef.isReady()) navigationRef.dispatch(StackActions.replace(name, params));
+/** Opens a screen on top, even if the same one is open below. */
+export function push<const To extends RoutePath>(to: To, ...[params]: ParamsArgument<To>): void {
+  goToPath("push", to, params);
+}
+
+/** Opens a screen in place of the present root route or, by a path into that, of its present screen. */
+export function replace<const To extends RoutePath>(to: To, ...[params]: ParamsArgument<To>): void {
+  goToPath("replace", to, params);
 }
 
 export function goBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 }
+
+/** Merges parameters into an open root route, by its key, without going there. */
+export function setRouteParams(key: string, params: object): void {
+  // Without `screen`, or a stack would go again to the screen that it was opened at.
+  navigationRef.dispatch({
+    ...CommonActions.setParams({ ...params, screen: undefined }),
+    source: key,
+  });
+}
+
+offerToJourneys({
+  navigate(path, params) {
+    if (!navigationRef.isReady()) return false;
+    goToPath("navigate", path, params);
+    return true;
+  },
+});

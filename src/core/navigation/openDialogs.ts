@@ -1,13 +1,13 @@
-/** The ways back out of the dialogs that are open, the first opened first. */
-const waysBack = new Set<() => void>();
+/** The close handlers of the open dialogs, oldest first. */
+const closers = new Set<() => void>();
 
-/** Tells of an open dialog; the returned function tells that it has closed. */
-export function dialogOpened(goBack: () => void): () => void {
-  waysBack.add(goBack);
-  return () => void waysBack.delete(goBack);
+/** Registers an open dialog; call the returned function when it has closed. */
+export function dialogOpened(close: () => void): () => void {
+  closers.add(close);
+  return () => void closers.delete(close);
 }
 
-/** Whoever follows a link leaves the dialogs behind: they would lie over the new screen. */
-export function leaveDialogs(): void {
-  for (const goBack of [...waysBack].reverse()) goBack();
+/** Called before a link is followed: open dialogs would lie over the new screen. */
+export function closeDialogs(): void {
+  for (const close of [...closers].reverse()) close();
 }

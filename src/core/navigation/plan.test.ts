@@ -1,130 +1,194 @@
 import {
   StackRouter,
+  type NavigationAction,
   type ParamListBase,
   type StackActionType,
   type StackNavigationState,
 } from "@react-navigation/routers";
 import { expect, test } from "vitest";
 
-import { plan } from "./plan";
+import { destinationOfPath } from "./linkPaths";
+import { destinationOf, plan, type Mode } from "./plan";
 
 type State = StackNavigationState<ParamListBase>;
+type Params = { screen?: string; params?: Params } | undefined;
 
-const routeNames = [
-  "Main",
-  "ClubsCreate",
-  "ClubsNavigation",
-  "CentersSearchNavigation",
-  "AuthNavigation",
-];
+/** The screens of each stack, the first one first. */
+const stacks: Record<string, string[]> = {
+  root: [
+    ...["Main", "MembersShow", "MissionShow", "ChatsIndex", "ChatsNavigation", "ClubsCreate"],
+    ...["Picker", "ClubsNavigation", "LeagueNavigation", "GamesNavigation", "CentersNavigation"],
+  ],
+  ClubsNavigation: ["Show", "AdminNavigation", "BoardsNavigation"],
+  LeagueNavigation: ["Show", "Regist", "Payment"],
+  GamesNavigation: ["Show", "Edit", "Record"],
+  CentersNavigation: ["Show", "PostsShow"],
+};
 
-/** Plays the steps as the mounted stacks do: each goes to the stack that it names. */
-function go(root: State, path: string[], params?: object): State {
-  let state = root;
-  for (const step of plan(state, path, params)) state = dispatch(state, step);
+function stack(key: string, routeNames: string[], params?: Params): State {
+  const name = params?.screen ?? routeNames[0] ?? "";
+  const routes = [{ key: `${key}/first`, name, params: params?.params }];
+  return { type: "stack", key, stale: false, index: 0, routeNames, preloadedRoutes: [], routes };
+}
+
+/** Hands an action to the stack that it names, and mounts the stacks that it has opened. */
+function dispatch(state: State, action: NavigationAction): State {
+  const options = { routeNames: state.routeNames, routeParamList: {}, routeGetIdList: {} };
+  const next =
+    action.target === state.key
+      ? (StackRouter({}).getStateForAction(state, action as StackActionType, options) as State)
+      : state;
+  const routes = next.routes.map((route) => {
+    const screens = stacks[route.name];
+    if (!screens) return route;
+    const inner = route.state as State | undefined;
+    return {
+      ...route,
+      state: inner ? dispatch(inner, action) : stack(route.key, screens, route.params),
+    };
+  });
+  return { ...next, routes };
+}
+
+/** The path of a link, or a call. */
+type Step = string | [mode: Mode, path: string, params?: object];
+
+function play(steps: Step[]): State {
+  let state = stack("root", stacks.root ?? []);
+  for (const step of steps) {
+    const isLink = typeof step === "string";
+    const to = isLink ? destinationOfPath(step) : destinationOf(step[1].split("/"), step[2]);
+    if (!to) throw new Error("Unknown link");
+    state = plan(state, to, isLink ? "navigate" : step[0]).reduce(dispatch, state);
+  }
   return state;
 }
 
-function dispatch(state: State, step: ReturnType<typeof plan>[number]): State {
-  if (step.target === state.key) {
-    const names = [...new Set([...state.routeNames, ...state.routes.map(({ name }) => name)])];
-    const options = { routeNames: names, routeParamList: {}, routeGetIdList: {} };
-    const next = StackRouter({}).getStateForAction(
-      { ...state, routeNames: names },
-      step as StackActionType,
-      options,
-    );
-    return next as State;
-  }
-  const routes = state.routes.map((route) =>
-    route.state ? { ...route, state: dispatch(route.state as State, step) } : route,
-  );
-  return { ...state, routes };
+/** "ClubsNavigation(club_idx:7)[Show AdminNavigation]" */
+function describe({ routes }: State): string {
+  return routes
+    .map(({ name, params, state }) => {
+      const own = JSON.stringify({ ...params, screen: undefined, params: undefined });
+      const shown = own === "{}" ? "" : `(${own.slice(1, -1).replaceAll('"', "")})`;
+      return `${name}${shown}${state ? `[${describe(state as State)}]` : ""}`;
+    })
+    .join(" ");
 }
 
-function stack(key: string, routes: { name: string; params?: object; state?: State }[]): State {
-  return {
-    type: "stack",
-    key,
-    stale: false,
-    index: routes.length - 1,
-    routeNames: key === "root" ? routeNames : ["Login", "Register", "Terms", "AcceptForm"],
-    preloadedRoutes: [],
-    routes: routes.map((route) => ({ key: `${key}/${route.name}`, ...route })),
-  };
-}
+const game = (game_idx: number) => ({ club_idx: 7, game_idx });
 
-const shape = (state: State): unknown =>
-  state.routes.map(({ name, params, state: inner }) =>
-    inner ? [name, params, shape(inner as State)] : [name, params],
-  );
-
-test("a screen that is not open opens on top, at the screen asked for", () => {
-  const root = stack("root", [{ name: "Main" }]);
-  expect(shape(go(root, ["AuthNavigation", "Register"], { social: "kakao" }))).toEqual([
-    ["Main", undefined],
-    ["AuthNavigation", { screen: "Register", params: { social: "kakao" } }],
-  ]);
-});
-
-test("an open screen is returned to with the new parameters laid over its own", () => {
-  const root = stack("root", [
-    { name: "Main" },
-    { name: "ClubsCreate", params: { name: "스트라이커즈" } },
-    { name: "CentersSearchNavigation" },
-  ]);
-  expect(shape(go(root, ["ClubsCreate"], { center: 7 }))).toEqual([
-    ["Main", undefined],
-    ["ClubsCreate", { name: "스트라이커즈", center: 7 }],
-  ]);
-});
-
-test("a screen deep in an open stack is returned to from another stack above it", () => {
-  const wizard = stack("auth", [
-    { name: "Login" },
-    { name: "AcceptForm", params: { step: 2 } },
-    { name: "Terms" },
-  ]);
-  const root = stack("root", [
-    { name: "Main" },
-    { name: "AuthNavigation", params: { register: true }, state: wizard },
-    { name: "CentersSearchNavigation" },
-  ]);
-  expect(shape(go(root, ["AuthNavigation", "AcceptForm"], { accept: true }))).toEqual([
-    ["Main", undefined],
+test.each<[string, Step[], string]>([
+  [
+    "another club's administration opens in a stack of its own",
+    ["club/7", ["navigate", "ClubsNavigation/AdminNavigation", { club_idx: 8 }]],
+    "ClubsNavigation(club_idx:7)[Show] ClubsNavigation(club_idx:8)[AdminNavigation(club_idx:8)]",
+  ],
+  [
+    "the same club's opens in its stack, whether the id is text or number",
+    ["club/7", ["navigate", "ClubsNavigation/AdminNavigation", { club_idx: 7 }]],
+    "ClubsNavigation(club_idx:7)[Show AdminNavigation(club_idx:7)]",
+  ],
+  [
+    "the link of a league leaves another open league alone",
+    [["navigate", "LeagueNavigation/Regist", { competitionId: 1 }], "league/2"],
+    "LeagueNavigation(competitionId:1)[Regist(competitionId:1)] LeagueNavigation(leagueId:2)[Regist(leagueId:2)]",
+  ],
+  [
+    "a screen that names no league opens in the open one",
+    ["league/1", ["navigate", "LeagueNavigation", { screen: "Payment", params: { orderId: 4 } }]],
+    "LeagueNavigation(leagueId:1)[Regist(leagueId:1) Payment(orderId:4)]",
+  ],
+  [
+    "a mission given whole is not mixed with another given by id",
+    ["mission/1", ["navigate", "MissionShow", { mission: { id: 2 } }]],
+    "MissionShow(missionId:1) MissionShow(mission:{id:2})",
+  ],
+  [
+    "the same mission is returned to, with the new parameters only",
+    ["mission/1", "member/5", ["navigate", "MissionShow", { mission: { id: 1 } }]],
+    "MissionShow(mission:{id:1})",
+  ],
+  [
+    "the link of a club leaves the administration that a link opened",
+    ["club/7/admin", "club/7"],
+    "ClubsNavigation(club_idx:7)[Show]",
+  ],
+  [
+    "the link of a club closes what lies above its first screen",
+    ["club/7", "club/7/admin", "club/8", "club/7"],
+    "ClubsNavigation(club_idx:7)[Show]",
+  ],
+  [
+    "two posts of one centre lie on each other in its stack",
+    ["center/3", "center/3/board/2/10", "center/3/board/2/11"],
+    "CentersNavigation(center_idx:3)[Show PostsShow(center_idx:3,board_idx:2,post_idx:10) PostsShow(center_idx:3,board_idx:2,post_idx:11)]",
+  ],
+  [
+    "one's own page is not another member's",
+    ["member/5", ["navigate", "MembersShow"]],
+    "MembersShow(member_idx:5) MembersShow",
+  ],
+  [
+    "a club's room is not a room opened by its own id",
     [
-      "AuthNavigation",
-      { register: true },
-      [
-        ["Login", undefined],
-        ["AcceptForm", { step: 2, accept: true }],
-      ],
+      ["navigate", "ChatsNavigation", { cr_idx: 7 }],
+      ["navigate", "ChatsNavigation", { club_idx: 7 }],
     ],
-  ]);
+    "ChatsNavigation(cr_idx:7) ChatsNavigation(club_idx:7)",
+  ],
+  ["there is one chat list", [["navigate", "ChatsIndex"], "chat/4"], "ChatsIndex(cr_idx:4)"],
+  [
+    "a result is merged into the screen that asked for it",
+    [
+      ["navigate", "ClubsCreate", { name: "a" }],
+      ["navigate", "Picker"],
+      ["returnTo", "ClubsCreate", { center: 3 }],
+    ],
+    "ClubsCreate(name:a,center:3)",
+  ],
+  [
+    "a result finds its screen in the right one of two stacks",
+    [
+      ["navigate", "GamesNavigation/Edit", { ...game(1), step: 2 }],
+      ["navigate", "GamesNavigation/Edit", game(2)],
+      ["returnTo", "GamesNavigation/Edit", { game_idx: 1, center: 3 }],
+    ],
+    "GamesNavigation(club_idx:7,game_idx:1)[Edit(club_idx:7,game_idx:1,step:2,center:3)]",
+  ],
+  [
+    "a result for a stack leaves it on its screen",
+    ["club/7/admin", ["navigate", "Picker"], ["returnTo", "ClubsNavigation", { readed: true }]],
+    "ClubsNavigation(club_idx:7,readed:true)[AdminNavigation]",
+  ],
+  [
+    "returning to a screen that isn't open still closes the present one",
+    ["member/5", ["returnTo", "ChatsIndex"]],
+    "ChatsIndex",
+  ],
+  [
+    "push closes nothing",
+    ["member/5", ["push", "MembersShow", { member_idx: 5 }]],
+    "MembersShow(member_idx:5) MembersShow(member_idx:5)",
+  ],
+  [
+    "replace works inside the stack in front",
+    [
+      "league/1",
+      ["navigate", "LeagueNavigation/Payment"],
+      ["replace", "LeagueNavigation/Show", { leagueId: 1 }],
+    ],
+    "LeagueNavigation(leagueId:1)[Regist(leagueId:1) Show(leagueId:1)]",
+  ],
+  [
+    "replace by another stack takes the whole stack's place",
+    ["league/1", ["replace", "GamesNavigation/Record", game(2)]],
+    "GamesNavigation(club_idx:7,game_idx:2)[Record(club_idx:7,game_idx:2)]",
+  ],
+])("%s", (_, steps, screens) => {
+  expect(describe(play(steps))).toBe(`Main ${screens}`);
 });
 
 test("new parameters for a stack do not send it back to the screen it was once opened at", () => {
-  const root = stack("root", [
-    { name: "Main" },
-    {
-      name: "AuthNavigation",
-      params: { screen: "Register" },
-      state: stack("auth", [{ name: "Login" }]),
-    },
-  ]);
-  const params = go(root, ["AuthNavigation"], { backToHome: true }).routes[1]?.params;
-  expect(params).toEqual({ screen: undefined, backToHome: true });
-});
-
-test("a stack that is open for one club is not returned to for another", () => {
-  const club = (id: number) => ({
-    name: "ClubsNavigation",
-    params: { club_idx: id },
-    state: stack("club", [{ name: "Show" }]),
-  });
-  const root = stack("root", [{ name: "Main" }, club(5)]);
-  const opened = (id: string) =>
-    go(root, ["ClubsNavigation"], { club_idx: id }).routes.map(({ params }) => params);
-  expect(opened("7")).toEqual([undefined, { club_idx: 5 }, { club_idx: "7" }]);
-  expect(opened("5")).toHaveLength(2);
+  const { routes } = play(["club/7/admin", ["returnTo", "ClubsNavigation", { readed: true }]]);
+  expect(routes[1]?.params).toEqual({ club_idx: "7", readed: true });
 });

@@ -1,53 +1,95 @@
 import type { NavigationAction, NavigationState, PartialState } from "@react-navigation/routers";
 
+import { areComparable, conflict, idParamsFor, idsOf } from "./routeIds";
+
 type State = NavigationState | PartialState<NavigationState>;
+type OpenRoute = State["routes"][number];
 
-/** Parameters that open `path` inside a stack that is not mounted yet. */
-function nest(path: readonly string[], params?: object): object | undefined {
-  const [screen, ...rest] = path;
-  return screen === undefined ? params : { screen, params: nest(rest, params) };
+/** One for each of the functions in `navigate.ts`. */
+export type Mode = "navigate" | "returnTo" | "push" | "replace";
+
+/** A route to go to; if it is a navigator, `child` is the route to go to inside it. */
+export interface Destination {
+  name: string;
+  params?: object;
+  child?: Destination;
+}
+
+/** The destination at the end of `path`, or further down where `params` holds a `screen`. */
+export function destinationOf(
+  [name = "", ...rest]: readonly string[],
+  params?: object,
+): Destination {
+  if (rest.length > 0) return withChild(name, {}, destinationOf(rest, params));
+  const { screen, params: inner, ...own }: { screen?: string; params?: object } = params ?? {};
+  return screen ? withChild(name, own, destinationOf([screen], inner)) : { name, params };
+}
+
+function withChild(name: string, own: object, child: Destination): Destination {
+  let params = own;
+  for (let inner: Destination | undefined = child; inner; inner = inner.child) {
+    params = { ...idParamsFor(name, inner.params), ...params };
+  }
+  return { name, params, child };
+}
+
+/** The route that opens a destination whose navigators are not mounted yet. */
+export function routeOf({ name, params, child }: Destination): { name: string; params?: object } {
+  if (!child) return { name, params };
+  return { name, params: { ...params, screen: child.name, params: routeOf(child).params } };
+}
+
+/** The open route that shows what is asked for: club 7's stack is never taken for club 8's. */
+function findOpen(state: State, to: Destination, mode: Mode, isRoot: boolean) {
+  const wanted = idsOf(to);
+  // A root route without an id is a page of its own, such as one's own among the members' pages.
+  const mayOmitIds = !isRoot || mode !== "navigate" || to.child !== undefined;
+  const matches = (route: OpenRoute) =>
+    route.name === to.name &&
+    !conflict(idsOf(route), wanted) &&
+    (mayOmitIds || areComparable(idsOf(route), wanted));
+
+  if (state.type !== "stack") return state.routes.find(({ name }) => name === to.name);
+  if (mode === "navigate" || mode === "returnTo") return state.routes.findLast(matches);
+  // `push` and `replace` close nothing on their way: they only enter the navigator in front.
+  const front = state.routes.at(-1);
+  return to.child && front?.state && matches(front) ? front : undefined;
+}
+
+/** Shows the first screen of a stack, also of one that was opened at a later screen. */
+function toFirstScreen({ key: target, type, routes, routeNames }: State): NavigationAction[] {
+  const name = routeNames?.[0];
+  if (type !== "stack" || name === undefined) return [];
+  const close = routes.length > 1 ? [{ type: "POP_TO_TOP", target }] : [];
+  return routes[0]?.name === name
+    ? close
+    : [...close, { type: "REPLACE", target, payload: { name } }];
 }
 
 /**
- * Whether an open stack shows something else than what is asked for: the club of another id, say. Its
- * screens were opened for that one, so it can't be returned to.
+ * The actions that lead from `state` to a destination. The innermost comes first, so that nobody sees a
+ * stack change after it has come to the front.
  */
-function isAnother(open: State["routes"][number], params: object = {}): boolean {
-  const own = new Map(Object.entries(open.params ?? {}));
-  return Object.entries(params).some(
-    ([name, id]) =>
-      open.state !== undefined &&
-      /(_idx|Idx|Id)$/.test(name) &&
-      own.has(name) &&
-      String(own.get(name)) !== String(id),
-  );
-}
-
-/**
- * The steps that lead from `state` to the screen at the end of `path`, one name for each stack from the
- * root down. A screen that is open is returned to: what lies above it closes and the new parameters are
- * laid over its old ones. Otherwise it opens on top. The innermost step comes first, so that nobody
- * sees a stack change after it has come to the front.
- */
-export function plan(state: State, path: readonly string[], params?: object): NavigationAction[] {
-  const [name, ...rest] = path;
-  if (name === undefined) return [];
+export function plan(state: State, to: Destination, mode: Mode, isRoot = true): NavigationAction[] {
   const target = state.key;
+  const open = findOpen(state, to, mode, isRoot);
+  if (!open) {
+    const type = mode === "navigate" || mode === "push" ? "PUSH" : "REPLACE";
+    return [{ type, target, payload: routeOf(to) }];
+  }
 
-  const given = nest(rest, params);
-  const index = state.routes.findLastIndex(
-    (route) => route.name === name && !isAnother(route, given),
-  );
-  const open = state.routes[index];
-  if (!open) return [{ type: "PUSH", target, payload: { name, params: given } }];
+  const show = (params: object | undefined, merge: boolean): NavigationAction => ({
+    type: state.type === "stack" ? "POP_TO" : "NAVIGATE",
+    target,
+    source: open.key,
+    payload: { name: to.name, params, merge },
+  });
+  const merge = mode === "returnTo" || to.child !== undefined || to.params === undefined;
+  if (!open.state) return [show(routeOf(to).params, merge)];
 
-  const isInside = rest.length > 0 && open.state !== undefined;
-  const inner = isInside && open.state ? plan(open.state, rest, params) : [];
-  if (isInside && index === state.index) return inner;
-
-  const type = state.type === "stack" ? "POP_TO" : "NAVIGATE";
-  let own = isInside ? undefined : given;
-  // A stack that was once opened at one of its screens would go there again with merged parameters.
-  if (own && open.state && rest.length === 0) own = { screen: undefined, ...own };
-  return [...inner, { type, target, payload: { name, params: own, merge: true } }];
+  let inner: NavigationAction[] = [];
+  if (to.child) inner = plan(open.state, to.child, mode, false);
+  else if (mode === "navigate") inner = toFirstScreen(open.state);
+  // A navigator whose parameters change goes again to the `screen` that it was once opened at.
+  return [...inner, show({ ...to.params, screen: undefined, params: undefined }, merge)];
 }

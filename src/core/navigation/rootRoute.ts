@@ -1,3 +1,4 @@
+import type { NavigatorScreenParams } from "@react-navigation/native";
 import type { StackNavigationOptions, StackScreenProps } from "@react-navigation/stack";
 import type { ComponentType } from "react";
 
@@ -8,6 +9,10 @@ export interface RootRoute {
   options?: StackNavigationOptions;
   initialParams?: object;
 }
+
+/** The parameters of a nested stack's route: its own, and perhaps the screen to open it at. */
+export type StackParams<Screens extends object, Own = object> = Own &
+  ({ screen?: undefined } | NavigatorScreenParams<Screens>);
 
 type Routes = ReactNavigation.RootParamList;
 

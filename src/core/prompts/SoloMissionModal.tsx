@@ -81,7 +81,7 @@ export function SoloMissionModal() {
           look="bg-blue"
           onPress={() => {
             close();
-            navigate("MissionShow", { mission });
+            if (mission) navigate("MissionShow", { mission });
           }}
         />
       </View>

@@ -2,7 +2,6 @@ import { put, take } from "redux-saga/effects";
 
 import type { Action } from "../store/actions";
 import {
-  type AuthUser,
   LOGIN_FAILURE,
   LOGIN_REQUEST,
   LOGIN_SUCCESS,
@@ -13,6 +12,7 @@ import {
 import { runWorker, store } from "../store/store";
 import { step } from "../store/workers";
 import { readToken } from "./token";
+import type { AuthUser } from "./types";
 
 function* loginToItsEnd(token: string) {
   yield put(loginAsync.request(token));

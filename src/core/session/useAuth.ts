@@ -1,5 +1,5 @@
-import type { AuthUser } from "../store/slices/auth";
 import { useAppSelector } from "../store/store";
+import type { AuthUser } from "./types";
 
 interface Auth {
   /** "restoring" while the login kept on the phone is being turned into a member. */

@@ -18,7 +18,7 @@ interface AuthFieldProps<Form extends FieldValues> extends Omit<
   name: FieldPath<Form>;
   rules?: RegisterOptions<Form, FieldPath<Form>>;
   /** The field turns red only once the form was submitted, not while it is first typed into. */
-  isPatient?: boolean;
+  invalidAfterSubmit?: boolean;
 }
 
 /** A field of the sign-in and sign-up forms; its error shows once the form was submitted. */
@@ -26,7 +26,7 @@ export function AuthField<Form extends FieldValues>({
   control,
   name,
   rules,
-  isPatient = false,
+  invalidAfterSubmit = false,
   ...input
 }: AuthFieldProps<Form>) {
   const { field, fieldState, formState } = useController({ control, name, rules });
@@ -37,7 +37,7 @@ export function AuthField<Form extends FieldValues>({
         {...input}
         value={field.value ?? ""}
         filled={Boolean(field.value)}
-        invalid={Boolean(fieldState.error) && (formState.isSubmitted || !isPatient)}
+        invalid={Boolean(fieldState.error) && (formState.isSubmitted || !invalidAfterSubmit)}
         onChangeText={field.onChange}
         clear={() => field.onChange("")}
       />

@@ -16,22 +16,22 @@ interface PasswordPairProps extends Pick<
   ref?: Ref<FieldHandle>;
   /** What to say of a password that is too simple. */
   hint?: string;
-  isPatient?: boolean;
-  /** The second field was left by the keyboard's button. */
-  onEnd?: () => void;
+  invalidAfterSubmit?: boolean;
+  /** The return key was pressed in the second field. */
+  onSubmitEditing?: () => void;
 }
 
-/** A password that is chosen, typed twice, in the form around it. */
+/** A new password and its confirmation, as fields of the surrounding form. */
 export function PasswordPair({
   ref,
   hint = passwordRules.pattern.message,
-  onEnd,
-  ...look
+  onSubmitEditing,
+  ...appearance
 }: PasswordPairProps) {
   const { control, getValues } = useFormContext<{ passwd: string; passwd_confirmation: string }>();
   const confirmation = useRef<FieldHandle>(null);
   const field = {
-    ...look,
+    ...appearance,
     control,
     secureTextEntry: true,
     autoCompleteType: "new-password",
@@ -62,7 +62,7 @@ export function PasswordPair({
               typed === getValues("passwd") || "비밀번호와 비밀번호 확인 값이 서로 다릅니다.",
           }}
           label="비밀번호 재입력"
-          onSubmitEditing={onEnd}
+          onSubmitEditing={onSubmitEditing}
         />
       </View>
     </>

@@ -3,7 +3,7 @@ import { View } from "react-native";
 import { Loader } from "@/ui/loading/Loader";
 import { ModalLayer } from "@/ui/modals/ModalLayer";
 
-function stay() {}
+function keepOpen() {}
 
 /** Covers the whole phone until the server has answered; nothing closes it from outside. */
 export function WaitingOverlay({
@@ -19,8 +19,8 @@ export function WaitingOverlay({
       label={label}
       dim={0.2}
       duration={150}
-      onBack={stay}
-      onBackdropPress={stay}
+      onBack={keepOpen}
+      onBackdropPress={keepOpen}
     >
       <View aria-busy>
         <Loader />

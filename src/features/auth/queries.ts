@@ -1,70 +1,66 @@
-import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
+import { apiClient, apiClientV2 } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { login } from "@/core/session/login";
 import { phoneSystem } from "@/platform/phone";
-import type { Provider, SocialAccount } from "@/platform/signin/types";
 import { storage } from "@/platform/storage";
 
 import type {
-  AccountOwner,
-  FoundAccount,
+  Credentials,
+  Device,
+  IdentityAnswer,
   IdentityPurpose,
   IdentityRecord,
   SignInAnswer,
   SignInRequest,
+  Social,
+  SocialSignInAnswer,
   SocialSignInRequest,
 } from "./types";
 
-/** What the servers call the kind of phone. */
-export const deviceType = phoneSystem;
+export const readDevice = async (): Promise<Device> => ({
+  token_id: await storage.get("token-id"),
+  device_type: phoneSystem,
+});
 
-/** Completes with the login token. */
-export async function signIn(form: Pick<SignInRequest, "email" | "passwd">) {
-  const body: SignInRequest = {
-    ...form,
-    token_id: await storage.get("token-id"),
-    device_type: deviceType,
-  };
-  return (await apiClient.post<SignInAnswer>("member/auth/signin", body)).token;
+/** Gives the login token. The form shows a refusal under its password field. */
+export function useSignIn() {
+  return useMutation({
+    async mutationFn(credentials: Credentials) {
+      const body: SignInRequest = { ...credentials, ...(await readDevice()) };
+      return (await apiClient.post<SignInAnswer>("member/auth/signin", body)).token;
+    },
+    errorMessage: false,
+  });
 }
 
-/** Completes with the login token; with none when no member owns the account yet. */
-export async function signInSocially({ token, ...account }: SocialAccount, sns_type: Provider) {
-  const body: SocialSignInRequest = {
-    id: account.id,
-    email: account.email,
-    sns_type,
-    sns_token: token,
-    token_id: await storage.get("token-id"),
-    device_type: deviceType,
-  };
-  return (await apiClient.post<Partial<SignInAnswer>>("member/auth/sns/signin", body)).token;
+/** Gives the login token, or nothing when no member owns the account yet. */
+export function useSocialSignIn() {
+  return useMutation({
+    async mutationFn({ id, email, sns_type, sns_token }: Social) {
+      const account = { id, email: email || undefined, sns_type, sns_token };
+      const body: SocialSignInRequest = { ...account, ...(await readDevice()) };
+      const path = "member/auth/sns/signin";
+      return (await apiClient.post<SocialSignInAnswer | undefined>(path, body))?.token;
+    },
+  });
 }
 
-/** Who was certified under an id that `CertificationModal` handed over. */
+/** Loads the member of a login token. An existing member needs no referral code. */
+export function useLogin() {
+  return useMutation({
+    mutationFn(token: string) {
+      void storage.remove("ref_code");
+      return login(token);
+    },
+  });
+}
+
+/** Who was certified under the id that `CertificationModal` handed over; nothing if the answer doesn't say. */
 export async function fetchIdentity(impUid: string, purpose: IdentityPurpose) {
   const path = `/users/identity/${encodeURIComponent(impUid)}/${purpose}`;
-  return (await apiClientV2.get<{ response?: IdentityRecord }>(path)).data.response;
+  const { data } = await apiClientV2.get<IdentityAnswer | undefined>(path);
+  return data?.response ?? undefined;
 }
 
-/** Fails when no member has this e-mail. */
-export const findAccount = (email: string) =>
-  apiClientV2.get(`/users/exist/${encodeURIComponent(email)}`);
-
-/** Completes with the key that lets the certified owner of an account set a new password. */
-export async function requestPasswordKey(record: IdentityRecord & { email: string }) {
-  const { email, birthday, gender, name, phone, unique_in_site: di, unique_key: ci } = record;
-  const birth = birthday.replaceAll("-", "");
-  const body = { email, birth, gender, name, phone, di, ci };
-  return (await apiClientV2.post<string>("auth/passwordkey", body)).data;
-}
-
-export const sendResetMail = (email: string) => apiClientV2.post("auth/reset/password", { email });
-
-export const changePassword = (body: { email: string; passwordKey: string; password: string }) =>
-  apiClientV2.post("auth/newpassword", body);
-
-/** Completes with the account of the member whom these facts describe. */
-export const findEmail = (owner: AccountOwner) =>
-  apiClient.post<Partial<ApiBody<FoundAccount>>>("member/auth/emailfind", {
-    ...owner,
-    birth: `${owner.birth_year}${owner.birth_month.padStart(2, "0")}${owner.birth_day.padStart(2, "0")}`,
-  });
+/** The birthday as requests carry it: "YYYYMMDD". */
+export const birthOf = (record: IdentityRecord) => record.birthday?.replaceAll("-", "");

@@ -1,7 +1,5 @@
-import type { NavigatorScreenParams } from "@react-navigation/native";
-
 import { lazyScreen } from "@/ui/lazyScreen";
-import type { RootRoutes } from "@/core/navigation/rootRoute";
+import type { RootRoutes, StackParams } from "@/core/navigation/rootRoute";
 
 import type { Social } from "./types";
 import type { RegisterRoutes } from "./signup/routes";
@@ -9,7 +7,7 @@ import type { RegisterRoutes } from "./signup/routes";
 /** The sign-in stack. */
 export type AuthRoutes = {
   Login: { ref?: string } | undefined;
-  Register: ({ social?: Social } & Partial<NavigatorScreenParams<RegisterRoutes>>) | undefined;
+  Register: StackParams<RegisterRoutes, { social?: Social }> | undefined;
   PasswordReset: undefined;
   FindEmail: undefined;
 };
@@ -24,8 +22,7 @@ interface AuthNavigationParams {
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      AuthNavigation:
-        (AuthNavigationParams & Partial<NavigatorScreenParams<AuthRoutes>>) | undefined;
+      AuthNavigation: StackParams<AuthRoutes, AuthNavigationParams> | undefined;
       /** Scheme and host of the app that asks, and what it wants back, between commas. */
       TovrinLogin: { authToken: string };
     }

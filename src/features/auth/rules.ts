@@ -1,5 +1,7 @@
-const run = String.raw`[^\s<>()[\].,;:@"]+`;
-const EMAIL = new RegExp(String.raw`^(${run}(\.${run})*|".+")@(${run}\.)+[^\s<>()[\].,;:@"]{2,}$`);
+const atom = String.raw`[^\s<>()[\].,;:@"]+`;
+const EMAIL = new RegExp(
+  String.raw`^(${atom}(\.${atom})*|".+")@(${atom}\.)+[^\s<>()[\].,;:@"]{2,}$`,
+);
 
 /** The field of a form in which an e-mail address is typed. */
 export const emailField = {
@@ -13,7 +15,7 @@ export const emailField = {
   autoCompleteType: "email",
 } as const;
 
-/** Of a password that is chosen; one that is typed to sign in only has to be there. */
+/** For a new password; the sign-in only requires one. */
 export const passwordRules = {
   required: "비밀번호를 입력해주세요.",
   pattern: {

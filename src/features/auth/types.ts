@@ -1,61 +1,90 @@
 import type { PhoneSystem } from "@/platform/phone/types";
 import type { Provider } from "@/platform/signin/types";
 
-interface Phone {
-  /** Its push subscription. */
+export interface Device {
+  /** The push subscription id. */
   token_id: string | null;
   device_type: PhoneSystem;
 }
 
-export interface SignInRequest extends Phone {
+export interface Credentials {
   email: string;
   passwd: string;
 }
 
-export interface SocialSignInRequest extends Phone {
-  /** The account's id at the company. */
-  id: string;
-  email?: string;
-  sns_type: Provider;
-  /** The company's own token: it has to prove the account. */
-  sns_token: string;
-}
+export type SignInRequest = Credentials & Device;
 
 export interface SignInAnswer {
-  /** The login token. */
   token: string;
 }
 
-/** What a phone identity certification certified. It goes back to the server whole. */
-export interface IdentityRecord {
-  name: string;
-  gender: "male" | "female";
-  /** "YYYY-MM-DD" */
-  birthday: string;
-  /** Digits only. */
-  phone: string;
-  /** Keys of the certification company for this person. */
-  unique_in_site: string;
-  unique_key: string;
-}
-
-/** What the certified identity is for: the server refuses what the person may not do. */
-export type IdentityPurpose = "signup" | "password" | "mypage";
-
-/** An account of an outside company that no member owns yet: sign-up starts with it. */
-export interface Social {
-  /** The account's id there. */
+export interface SocialSignInRequest extends Device {
+  /** The account's id at the provider. */
   id: string;
-  /** Both may be empty. */
-  name: string;
-  email: string;
+  email?: string;
   sns_type: Provider;
-  /** What proves the sign-in there to the server; it goes into the sign-up request. */
+  /** The provider's token, by which the server verifies the account. */
   sns_token: string;
 }
 
-/** What a member still knows who has forgotten the e-mail; texts as they were entered. */
-export interface AccountOwner {
+export interface SocialSignInAnswer {
+  /** Absent when no member owns the account yet. */
+  token?: string | null;
+}
+
+/** A provider's account that no member owns yet: sign-up starts with it. */
+export interface Social {
+  id: string;
+  /** The name and the e-mail may be empty. */
+  name: string;
+  email: string;
+  sns_type: Provider;
+  sns_token: string;
+}
+
+export interface SignUpAnswer extends SignInAnswer {
+  /** Stored whole for the home tab when the member takes part in the sign-up event. */
+  couponIssued?: { is_qualified?: boolean | number; exist_valid_coupon?: boolean } | null;
+}
+
+/**
+ * The result of a phone identity certification. Any value may be missing. It is not normalised,
+ * because the server gets it back unchanged.
+ */
+export interface IdentityRecord {
+  name?: string | null;
+  gender?: "male" | "female" | null;
+  /** "YYYY-MM-DD" */
+  birthday?: string | null;
+  /** Digits only. */
+  phone?: string | null;
+  /** The certification provider's keys for this person. */
+  unique_in_site?: string | null;
+  unique_key?: string | null;
+}
+
+export interface IdentityAnswer {
+  response?: IdentityRecord | null;
+}
+
+/** What the identity is fetched for: the server refuses what the person may not do. */
+export type IdentityPurpose = "signup" | "password" | "mypage";
+
+/** Opaque: the body of the server's answer, sent back unchanged. */
+export type PasswordKey = string | number | object;
+
+export interface NickNameAnswer {
+  available: boolean;
+  /** Why it is not available; not every server says. */
+  message?: string;
+}
+
+export interface ReferralAnswer {
+  data: { member_name: string | null };
+}
+
+/** The form of the e-mail lookup; texts as they were entered. */
+export interface FindEmailForm {
   member_name: string;
   gender: "male" | "female" | "";
   birth_year: string;
@@ -66,6 +95,18 @@ export interface AccountOwner {
 
 export interface FoundAccount {
   email: string;
-  /** "일반" for an account with a password, else the company through which it signs in. */
+  /** "일반" for an account with a password, else the name of its provider. */
   join_type: string;
+}
+
+export interface FindEmailAnswer {
+  data?: FoundAccount | null;
+}
+
+/** The service terms, the privacy policy and the location terms. */
+export type LegalText = "use" | "privacy" | "location";
+
+export interface TermsAnswer {
+  /** HTML. */
+  contents?: string | null;
 }

@@ -15,7 +15,7 @@ const events: Partial<Record<string, AdEvent>> = {
 
 let started: Promise<Network> | undefined;
 
-/** The network's software starts with the first advertisement. */
+/** The AdMob SDK is initialised with the first advertisement. */
 async function start(): Promise<Network> {
   const network = await loadNetwork();
   await network.default().initialize();

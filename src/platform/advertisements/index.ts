@@ -4,7 +4,7 @@ import type { AdOptions, Advertisements, FullScreenAd } from "./types";
 
 export { Banner } from "./Banner";
 
-/** As long as a quick network takes. */
+/** The simulated loading time. */
 const LOADING = 300;
 
 function createAd(unitId: string, options: AdOptions, isRewarded: boolean): FullScreenAd {
@@ -17,10 +17,10 @@ function createAd(unitId: string, options: AdOptions, isRewarded: boolean): Full
     },
     async show() {
       record("advertisements", "show", { unitId, isRewarded });
-      const { watchAdvertisement, tellServer } = await import("./watchAdvertisement");
+      const { watchAdvertisement, reportReward } = await import("./watchAdvertisement");
       const isWatched = await watchAdvertisement(isRewarded, scripted("advertisement"));
       if (isRewarded && isWatched) {
-        await tellServer(unitId, options);
+        await reportReward(unitId, options);
         tell("earned");
       }
       tell("closed");

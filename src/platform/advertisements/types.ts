@@ -9,7 +9,7 @@ export type AdEvent = "loaded" | "earned" | "closed" | "failed";
 
 /** One advertisement that fills the screen. It is loaded once and shown once. */
 export interface FullScreenAd {
-  /** Returns how to stop listening. */
+  /** Returns the unsubscribe function. */
   on(event: AdEvent, listener: () => void): () => void;
   load(): void;
   show(): void;

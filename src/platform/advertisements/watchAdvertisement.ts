@@ -66,8 +66,8 @@ export function watchAdvertisement(
   });
 }
 
-/** What the network does on a phone: the server hears of the reward from it, never from the app. */
-export async function tellServer(unitId: string, options: AdOptions): Promise<void> {
+/** Simulates AdMob's server-side verification call; on phones AdMob makes it, never the app. */
+export async function reportReward(unitId: string, options: AdOptions): Promise<void> {
   const { userId = "", customData = "" } = options.serverSideVerificationOptions ?? {};
   const notice: RewardNotice = {
     ad_network: "browser",
@@ -82,6 +82,6 @@ export async function tellServer(unitId: string, options: AdOptions): Promise<vo
     key_id: "browser",
   };
   const query = new URLSearchParams({ ...notice });
-  // A network tries again later; here the server's refusal shows in what the app reads next.
+  // AdMob would retry; here a failure only shows as a missing reward.
   await fetch(`${config.apiv2.host}/admob/ssv?${query}`).catch(() => undefined);
 }

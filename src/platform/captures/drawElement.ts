@@ -1,6 +1,6 @@
 /**
- * Draws an element of the page on a canvas: a copy of it goes into a vector picture together with the
- * page's styles, and the browser draws that. Such a picture loads nothing, so pictures go in whole.
+ * Draws an element of the page on a canvas: a clone goes into an SVG together with the page's
+ * styles. An SVG image loads no resources, so pictures are inlined as data URLs.
  */
 export async function drawElement(element: HTMLElement): Promise<HTMLCanvasElement> {
   const { width, height } = element.getBoundingClientRect();

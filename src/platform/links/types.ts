@@ -1,7 +1,7 @@
 export interface Links {
   /** The link that started the app. */
   initial(): Promise<string | null>;
-  /** Links that arrive while the app runs; returns how to stop listening. */
+  /** Links that arrive while the app runs; returns the unsubscribe function. */
   subscribe(listener: (url: string) => void): () => void;
   /** False when nothing on the phone can open the address. */
   open(url: string): Promise<boolean>;

@@ -3,10 +3,10 @@ export interface Push {
   start(appId: string): Promise<void>;
   /** The id of this installation; null while the service hasn't given one. */
   subscriptionId(): Promise<string | null>;
-  /** Each later change of that id; returns how to stop listening. */
+  /** Each later change of that id; returns the unsubscribe function. */
   onSubscription(listener: (id: string | null) => void): () => void;
   login(memberId: string): void;
   logout(): void;
-  /** Taps on notifications, with the data they carry; returns how to stop listening. */
+  /** Taps on notifications, with the data they carry; returns the unsubscribe function. */
   onClick(listener: (data: Record<string, unknown>) => void): () => void;
 }

@@ -1,9 +1,8 @@
-import { initializeKakaoSDK } from "@react-native-kakao/core";
-import { shareFeedTemplate } from "@react-native-kakao/share";
 import { isAvailableAsync, shareAsync } from "expo-sharing";
 
 import { config } from "@/core/config";
 
+import { startKakao } from "../kakao";
 import { ServiceOff } from "../ServiceOff";
 import type { KakaoLink, KakaoParameter, Share } from "./types";
 
@@ -24,9 +23,9 @@ export const share: Share = {
   },
 
   async kakao({ content, buttons }) {
-    const { nativeKey } = config.services.kakao;
-    if (nativeKey === "") throw new ServiceOff("카카오톡 공유");
-    await initializeKakaoSDK(nativeKey);
+    if (config.services.kakao.nativeKey === "") throw new ServiceOff("카카오톡 공유");
+    await startKakao();
+    const { shareFeedTemplate } = await import("@react-native-kakao/share");
     await shareFeedTemplate({
       template: {
         content: { ...content, link: linkOf(content.link) },

@@ -1,4 +1,4 @@
-/** The words of Kakao's message service. */
+/** Field names follow Kakao's message templates. */
 export interface KakaoMessage {
   content: {
     title: string;

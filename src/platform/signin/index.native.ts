@@ -1,22 +1,22 @@
 import { GoogleSignin } from "@react-native-google-signin/google-signin";
-import { initializeKakaoSDK } from "@react-native-kakao/core";
-import { login as loginAtKakao, me } from "@react-native-kakao/user";
 import NaverLogin from "@react-native-seoul/naver-login";
 import * as Apple from "expo-apple-authentication";
 
 import { config } from "@/core/config";
 
+import { startKakao } from "../kakao";
 import { readClaim } from "./identityToken";
 import { requireSettings } from "./settings";
 import type { Signin } from "./types";
 
-const { kakao, naver, google } = config.services;
+const { naver, google } = config.services;
 
 export const signin: Signin = {
   async kakao() {
     requireSettings("kakao");
-    await initializeKakaoSDK(kakao.nativeKey);
-    const { accessToken } = await loginAtKakao();
+    await startKakao();
+    const { login, me } = await import("@react-native-kakao/user");
+    const { accessToken } = await login();
     const { id, email, nickname } = await me();
     return { id: String(id), email: email || undefined, name: nickname ?? "", token: accessToken };
   },
@@ -56,6 +56,7 @@ export const signin: Signin = {
   },
 
   async apple() {
+    requireSettings("apple");
     const { FULL_NAME, EMAIL } = Apple.AppleAuthenticationScope;
     try {
       const answer = await Apple.signInAsync({ requestedScopes: [FULL_NAME, EMAIL] });

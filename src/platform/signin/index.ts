@@ -4,7 +4,7 @@ import type { Provider, Signin } from "./types";
 
 let isOpen = false;
 
-/** One page at a time: a second press before it has come lays no other one over it. */
+/** One page at a time: a second press while it loads opens no second page. */
 async function openPage(provider: Provider) {
   if (isOpen) return null;
   isOpen = true;

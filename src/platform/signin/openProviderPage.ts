@@ -16,7 +16,7 @@ function isAnswer(message: unknown, provider: Provider): message is ProviderAnsw
   return answer.type === "signin" && answer.provider === provider;
 }
 
-/** The local server plays the company. Only its page, in this very frame, is listened to. */
+/** The local server simulates the provider. Only messages from this iframe are accepted. */
 export function openProviderPage(provider: Provider): Promise<SocialAccount | null> {
   const page = new URL(`${config.app.host}/signin/${provider}`);
   const frame = Object.assign(element("iframe"), { src: page.href, title: `${provider} 로그인` });

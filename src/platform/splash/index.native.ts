@@ -3,7 +3,7 @@ import * as SplashScreen from "expo-splash-screen";
 import type { Splash } from "./types";
 
 const ignore = () => undefined;
-// Has to be said before the first screen is drawn.
+// Must be called before the first screen is drawn.
 void SplashScreen.preventAutoHideAsync().catch(ignore);
 
 export const splash: Splash = {

@@ -1,4 +1,4 @@
 export interface Splash {
-  /** The start picture stays until this is called. */
+  /** The splash screen stays until this is called. */
   hide(): Promise<void>;
 }

@@ -1,4 +1,4 @@
-/** Texts that outlive the app's run. */
+/** Persistent key-value storage. */
 export interface Storage {
   get(key: string): Promise<string | null>;
   set(key: string, text: string): Promise<void>;

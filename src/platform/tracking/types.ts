@@ -1,4 +1,4 @@
 export interface Tracking {
-  /** The question of iOS whether the app may follow the user; elsewhere nothing is shown. */
+  /** The App Tracking Transparency prompt of iOS; elsewhere nothing is shown. */
   ask(): Promise<void>;
 }

@@ -1,4 +1,4 @@
 import { TextInput } from "react-native";
 
-/** Whether some field has the cursor. */
+/** Whether a text field has the focus. */
 export const isTyping = () => Boolean(TextInput.State.currentlyFocusedInput());

@@ -1,4 +1,4 @@
-/** Whether some field has the cursor. */
+/** Whether a text field has the focus. */
 export const isTyping = () =>
   document.activeElement instanceof HTMLInputElement ||
   document.activeElement instanceof HTMLTextAreaElement;

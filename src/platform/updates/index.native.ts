@@ -3,7 +3,7 @@ import * as ExpoUpdates from "expo-updates";
 import type { Updates } from "./types";
 
 export const updates: Updates = {
-  /** The package itself comes only over a secure address and with a signature that the build knows. */
+  /** The update is downloaded only over TLS and must be signed with the build's certificate. */
   async check(history) {
     const app_version = ExpoUpdates.runtimeVersion;
     if (!ExpoUpdates.isEnabled || app_version === null) return;

@@ -12,14 +12,14 @@ export function WebPage({ ref, uri, label, onMessage, onLoad, loading, style }: 
     post: (message) => frame.current?.contentWindow?.postMessage(JSON.stringify(message), origin),
   }));
 
-  const hear = useEffectEvent((event: MessageEvent) => {
+  const receiveMessage = useEffectEvent((event: MessageEvent) => {
     const isFromPage = event.source === frame.current?.contentWindow && event.origin === origin;
     const message = isFromPage ? readMessage(event.data) : undefined;
     if (message !== undefined) onMessage?.(message);
   });
   useEffect(() => {
-    addEventListener("message", hear);
-    return () => removeEventListener("message", hear);
+    addEventListener("message", receiveMessage);
+    return () => removeEventListener("message", receiveMessage);
   }, []);
 
   return (

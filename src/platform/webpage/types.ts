@@ -12,7 +12,7 @@ export interface WebPageProps {
   uri: string;
   /** What the page is, for a screen reader. */
   label: string;
-  /** A message of the page, sent as JSON text; only the server that `uri` names is heard. */
+  /** A message of the page, sent as JSON text; only the origin of `uri` is accepted. */
   onMessage?: (message: unknown) => void;
   onLoad?: () => void;
   /** Shown until the page has loaded. */
@@ -20,7 +20,7 @@ export interface WebPageProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A message that is no JSON text says nothing. */
+/** Returns undefined for a message that is not JSON text. */
 export function readMessage(text: unknown): unknown {
   try {
     return typeof text === "string" ? JSON.parse(text) : undefined;

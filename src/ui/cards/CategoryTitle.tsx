@@ -1,6 +1,6 @@
 import { Pressable, View } from "react-native";
 
-import { navigate } from "@/core/navigation/navigate";
+import { navigate, type PlainRoutePath } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
@@ -9,7 +9,7 @@ import { SmallIcon } from "../icons/SmallIcon";
 interface CategoryTitleProps {
   title: string;
   /** The route of the full list, or "" where there is none. */
-  root: Parameters<typeof navigate>[0] | "";
+  root: PlainRoutePath | "";
 }
 
 /** Heads a section of a screen and leads to all that the section shows a part of. */

@@ -11,6 +11,7 @@ const sections = {
   buttons: lazy(() => import("./buttons")),
   icons: lazy(() => import("./icons")),
   fields: lazy(() => import("./fields")),
+  keyboard: lazy(() => import("./keyboard")),
   modals: lazy(() => import("./modals")),
   lists: lazy(() => import("./lists")),
   cards: lazy(() => import("./cards")),
@@ -40,7 +41,7 @@ export default function Gallery({ route }: { route: { params?: { section?: strin
             key={name}
             role="tab"
             aria-selected={name === section}
-            style={classes("w-140 h-88 flex-center")}
+            style={classes("w-116 h-88 flex-center")}
             onPress={() => setSection(name)}
           >
             <Base isBold={name === section} color={name === section ? palette.blue : palette.black}>
@@ -50,9 +51,13 @@ export default function Gallery({ route }: { route: { params?: { section?: strin
         ))}
       </View>
       <Suspense>
-        <ScrollView key={section} contentContainerStyle={classes("p-30 gap-30")}>
+        {section === "keyboard" ? (
           <Shown />
-        </ScrollView>
+        ) : (
+          <ScrollView key={section} contentContainerStyle={classes("p-30 gap-30")}>
+            <Shown />
+          </ScrollView>
+        )}
       </Suspense>
     </View>
   );

@@ -3,35 +3,11 @@ import { call, put } from "redux-saga/effects";
 import { type ApiBody, apiClient, authorize } from "@/core/api/client";
 import { queryClient } from "@/core/query";
 import { removeToken, writeToken } from "@/core/session/token";
-import type { Flag } from "@/core/wire";
+import type { AuthUser, AuthUserAnswer } from "@/core/session/types";
+import { toAuthUser } from "@/core/session/user";
 
 import { type ActionOf, createAction, createAsyncAction, createReducer, on } from "../actions";
 import { fetchWorker, step } from "../workers";
-
-export interface AuthUser {
-  /** Digits; the resource-style API wants them as a number. */
-  member_idx: string;
-  email: string;
-  nick_name: string;
-  member_name: string;
-  /** Path on the image host, or "". */
-  picture: string;
-  gender: string;
-  /** YYYYMMDD */
-  birth: string;
-  phone: string;
-  is_identified: Flag;
-  is_block: Flag;
-  is_push: Flag;
-  /** Whether an active reporter. */
-  is_active: Flag;
-  is_tester: Flag;
-  is_disabled_person: Flag;
-  /** "P" for a professional. */
-  player_type: "A" | "P";
-  ref_code: string;
-  reg_date: string;
-}
 
 export interface AuthState {
   token: string;
@@ -79,8 +55,10 @@ export function* loginSaga({ payload: token }: ActionOf<string>) {
   try {
     authorize(token);
     yield call(writeToken, token);
-    const { data } = yield* step<ApiBody<AuthUser>>(call(apiClient.post, "member/modify/info"));
-    yield put(loginAsync.success(data));
+    const { data } = yield* step<ApiBody<AuthUserAnswer>>(
+      call(apiClient.post, "member/modify/info"),
+    );
+    yield put(loginAsync.success(toAuthUser(data)));
   } catch (error) {
     yield put(loginAsync.failure(error));
   }

@@ -1,10 +1,12 @@
 import { call, put, select } from "redux-saga/effects";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
+import type { AuthUserAnswer } from "@/core/session/types";
+import { toAuthUser } from "@/core/session/user";
 
 import { createAsyncAction, createReducer, on } from "../actions";
 import { step } from "../workers";
-import { type AuthState, type AuthUser, loginAsync, logoutAsync } from "./auth";
+import { type AuthState, loginAsync, logoutAsync } from "./auth";
 
 export const PUSH_REQUEST = "push/PUSH_REQUEST";
 export const PUSH_SUCCESS = "push/PUSH_SUCCESS";
@@ -21,7 +23,7 @@ export const push = createReducer(
 
 const MOST_SHOWN = 99;
 
-type PushCount = ApiBody<{ push_count: number }[], Partial<AuthUser>>;
+type PushCount = ApiBody<{ push_count: number }[], Partial<AuthUserAnswer>>;
 
 const login = (state: { auth: AuthState }) => state.auth;
 
@@ -37,7 +39,7 @@ export function* pushSaga() {
       return;
     }
     // The record keeps its identity, so that nothing that waits for another member starts anew.
-    yield put(loginAsync.success(Object.assign(user, params)));
+    yield put(loginAsync.success(Object.assign(user, toAuthUser({ ...user, ...params }))));
     yield put(pushAsync.success(Math.min(data[0]?.push_count ?? 0, MOST_SHOWN)));
   } catch {
     yield put(pushAsync.success(0));

@@ -1,14 +1,14 @@
 import { Pressable } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { navigate } from "@/core/navigation/navigate";
+import { returnTo } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 
-import type { LegalText } from "./routes";
+import type { LegalText } from "../types";
 
-/** Agrees to the text above it: the sign-up beneath goes on with that consent ticked. */
+/** Returns to the consent step of the sign-up, with the consent for this text ticked. */
 export function AgreeBar({ type }: { type: LegalText }) {
   const { bottom } = useSafeAreaInsets();
   return (
@@ -18,7 +18,7 @@ export function AgreeBar({ type }: { type: LegalText }) {
         classes("w-full flex-center bg-black"),
         { height: vw(100) + bottom, paddingBottom: bottom },
       ]}
-      onPress={() => navigate(["AuthNavigation", "Register", "AcceptForm"], { accept: type })}
+      onPress={() => returnTo(["AuthNavigation", "Register", "AcceptForm"], { accept: type })}
     >
       <Base size={28} color={palette.white}>
         동의하기

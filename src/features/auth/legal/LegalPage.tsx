@@ -5,7 +5,7 @@ import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 
 import { AgreeBar } from "./AgreeBar";
-import type { LegalText } from "./routes";
+import type { LegalText } from "../types";
 
 /** A numbered item; a text in red is marked with "**" around it. */
 type Item = string | { text: string; items: string[] };

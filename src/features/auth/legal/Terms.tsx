@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { ScrollView, useWindowDimensions, View } from "react-native";
 
-import { apiClientV2, messageOf } from "@/core/api/client";
+import { messageOf } from "@/core/api/client";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { classes, vw } from "@/core/styles";
 import { isHTML } from "@/core/utils/format";
@@ -10,20 +10,15 @@ import { ListNotice } from "@/ui/lists/ListNotice";
 import { LoadingOverlay } from "@/ui/loading/LoadingOverlay";
 
 import { AgreeBar } from "./AgreeBar";
+import { termsQuery } from "./queries";
 
 /** One of the legal texts, as the server has it today. */
 export default function Terms({ route }: RootScreenProps<"Terms">) {
   const { type = "use", accept = false } = route.params ?? {};
   const { width } = useWindowDimensions();
-  const { data, error, refetch } = useQuery({
-    queryKey: ["auth", "terms", type],
-    queryFn: async () =>
-      (await apiClientV2.get<{ contents?: string }>(`/auth/terms?type=${type}`)).data.contents ??
-      "",
-    staleTime: Infinity,
-  });
+  const { data, error, isError, refetch } = useQuery(termsQuery(type));
 
-  if (error) {
+  if (isError) {
     return (
       <ListNotice kind="failed" onRetry={() => void refetch()}>
         {messageOf(error)}

@@ -1,8 +1,7 @@
 import type { RootRoutes } from "@/core/navigation/rootRoute";
 import { lazyScreen } from "@/ui/lazyScreen";
 
-/** The service terms, the privacy policy and the terms for positions. */
-export type LegalText = "use" | "privacy" | "location";
+import type { LegalText } from "../types";
 
 interface Accept {
   /** The text can be agreed to, which leads back to the sign-up. */

@@ -3,12 +3,10 @@ import { useForm } from "react-hook-form";
 import { ScrollView, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { wasAnswered } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
 import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
@@ -18,10 +16,9 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 import { AuthField } from "../AuthField";
-import { findEmail } from "../queries";
-import type { AccountOwner, FoundAccount } from "../types";
-import { usePending } from "../usePending";
+import type { FindEmailForm, FoundAccount } from "../types";
 import { AuthPicker } from "./AuthPicker";
+import { useFindEmail } from "./queries";
 
 const genders = [
   { label: "남자", value: "male" },
@@ -29,13 +26,13 @@ const genders = [
 ] as const;
 
 /** The numbers from one to another, as rows of a picker. */
-const rows = (from: number, to: number) =>
+const numberItems = (from: number, to: number) =>
   Array.from({ length: Math.abs(to - from) + 1 }, (_, index) => {
     const text = String(from < to ? from + index : from - index);
     return { label: text, value: text };
   });
 
-const nothing: AccountOwner = {
+const defaultValues: FindEmailForm = {
   member_name: "",
   gender: "",
   birth_year: "",
@@ -49,24 +46,19 @@ export default function FindEmail() {
   const { bottom } = useSafeAreaInsets();
   const { control, formState, handleSubmit } = useForm({
     mode: "onChange",
-    defaultValues: nothing,
+    defaultValues,
   });
   const [found, setFound] = useState<FoundAccount>();
   const genderPicker = useRef<PickerHandle>(null);
   const resultModal = useRef<SwitchingModalHandle>(null);
   const failureModal = useRef<SwitchingModalHandle>(null);
+  const findEmail = useFindEmail();
 
-  const [search, isSearching] = usePending(async (owner: AccountOwner) => {
-    try {
-      const { data } = await findEmail(owner);
-      setFound(data);
-      (data ? resultModal : failureModal).current?.setVisible(true);
-    } catch (error) {
-      if (wasAnswered(error)) failureModal.current?.setVisible(true);
-      else flash("오류가 발생했습니다.");
-    }
-  });
-  const submit = () => void handleSubmit(search)();
+  function showResult(account?: FoundAccount) {
+    setFound(account);
+    (account ? resultModal : failureModal).current?.setVisible(true);
+  }
+  const submit = () => handleSubmit((form) => findEmail.mutate(form, { onSuccess: showResult }))();
 
   const { errors, isSubmitted, isValid } = formState;
   const isBirthMissing = errors.birth_year ?? errors.birth_month ?? errors.birth_day;
@@ -92,7 +84,7 @@ export default function FindEmail() {
               required: "이름을 입력해주세요.",
               maxLength: { value: 6, message: "이름이 6글자보다 많습니다." },
             }}
-            isPatient
+            invalidAfterSubmit
             label="이름"
             maxLength={30}
             autoCompleteType="username"
@@ -119,21 +111,21 @@ export default function FindEmail() {
               control={control}
               name="birth_year"
               placeholder="년"
-              items={rows(now().getFullYear(), 1930)}
+              items={numberItems(now().getFullYear(), 1930)}
               width={190}
             />
             <AuthPicker
               control={control}
               name="birth_month"
               placeholder="월"
-              items={rows(1, 12)}
+              items={numberItems(1, 12)}
               width={140}
             />
             <AuthPicker
               control={control}
               name="birth_day"
               placeholder="일"
-              items={rows(1, 31)}
+              items={numberItems(1, 31)}
               width={140}
             />
           </View>
@@ -149,7 +141,7 @@ export default function FindEmail() {
               required: "휴대폰번호를 입력해주세요.",
               minLength: { value: 10, message: "휴대폰번호가 10글자보다 적습니다." },
             }}
-            isPatient
+            invalidAfterSubmit
             label="휴대폰번호(-제외)"
             clearButton={false}
             keyboardType="phone-pad"
@@ -163,7 +155,7 @@ export default function FindEmail() {
       <SubmitButton
         submit={submit}
         isValid={isValid}
-        isSubmitting={isSearching}
+        isSubmitting={findEmail.isPending}
         style={[classes("h-110"), { marginBottom: bottom }]}
       >
         <Base size={28} isBold={isValid} color={isValid ? palette.white : palette.blue}>

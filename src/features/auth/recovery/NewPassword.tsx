@@ -2,36 +2,31 @@ import { useNavigation } from "@react-navigation/native";
 import { FormProvider, useForm } from "react-hook-form";
 import { View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { navigate } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 
 import { FormButton } from "../FormButton";
 import { PasswordPair } from "../PasswordPair";
-import { changePassword } from "../queries";
+import type { PasswordKey } from "../types";
 import { useLateFocus } from "../useLateFocus";
-import { usePending } from "../usePending";
+import { useChangePassword } from "./queries";
 
-export function NewPassword({ email, passwordKey }: { email: string; passwordKey: string }) {
+export function NewPassword({ email, passwordKey }: { email: string; passwordKey: PasswordKey }) {
   const form = useForm({
     mode: "onChange",
     defaultValues: { passwd: "", passwd_confirmation: "" },
   });
   const navigation = useNavigation();
-  const password = useLateFocus();
+  const passwordField = useLateFocus();
+  const changePassword = useChangePassword();
 
-  const [change, isChanging] = usePending(async ({ passwd }: { passwd: string }) => {
-    try {
-      await changePassword({ email, passwordKey, password: passwd });
-      flash("비밀번호가 변경되었습니다.");
-      if (navigation.isFocused()) navigate(["AuthNavigation", "Login"]);
-    } catch (error) {
-      flash(messageOf(error) ?? "오류가 발생했습니다.");
-    }
-  });
-  const submit = () => void form.handleSubmit(change)();
+  const submit = form.handleSubmit(({ passwd }) =>
+    changePassword.mutate(
+      { email, passwordKey, password: passwd },
+      { onSuccess: () => navigation.isFocused() && navigate(["AuthNavigation", "Login"]) },
+    ),
+  );
 
   return (
     <View style={classes("gap-30")}>
@@ -40,17 +35,22 @@ export function NewPassword({ email, passwordKey }: { email: string; passwordKey
       </Base>
       <FormProvider {...form}>
         <PasswordPair
-          ref={password}
+          ref={passwordField}
           hint="영문+숫자 8자 이상"
-          isPatient
+          invalidAfterSubmit
           height={100}
           fontSize={24}
           labelSize={24}
-          onEnd={submit}
+          onSubmitEditing={() => submit()}
         />
       </FormProvider>
       <View style={classes("mt-30")}>
-        <FormButton isLarge isValid={form.formState.isValid} isBusy={isChanging} onPress={submit}>
+        <FormButton
+          isLarge
+          isValid={form.formState.isValid}
+          isBusy={changePassword.isPending}
+          onPress={() => submit()}
+        >
           변경
         </FormButton>
       </View>

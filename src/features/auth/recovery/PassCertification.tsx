@@ -4,53 +4,47 @@ import { View } from "react-native";
 
 import { messageOf } from "@/core/api/client";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 
 import { AuthField } from "../AuthField";
 import { CertificationModal } from "../shared/CertificationModal";
 import { FormButton } from "../FormButton";
-import { fetchIdentity, findAccount } from "../queries";
 import type { IdentityRecord } from "../types";
 import { emailField } from "../rules";
 import { useLateFocus } from "../useLateFocus";
-import { usePending } from "../usePending";
+import { useCheckAccount, usePasswordIdentity } from "./queries";
 
 interface PassCertificationProps {
-  /** Gets who was certified, for the account of this e-mail. */
-  callback: (record: IdentityRecord & { email: string }) => Promise<void>;
+  /** Gets the certified identity with the e-mail of the account. */
+  callback: (record: IdentityRecord & { email: string }) => void;
+  /** What `callback` started is under way. */
+  isBusy: boolean;
 }
 
-/** Names the account, and proves who its owner is. */
-export function PassCertification({ callback }: PassCertificationProps) {
+/** Asks for the account's e-mail, then runs the identity certification. */
+export function PassCertification({ callback, isBusy }: PassCertificationProps) {
   const [isCertifying, setCertifying] = useState(false);
   const { control, formState, getValues, handleSubmit, setError } = useForm({
     mode: "onChange",
     defaultValues: { email: "" },
   });
   const field = useLateFocus();
+  const checkAccount = useCheckAccount();
+  const identity = usePasswordIdentity();
+  const isPending = checkAccount.isPending || identity.isPending || isBusy;
 
-  const [search, isSearching] = usePending(async ({ email }: { email: string }) => {
-    try {
-      await findAccount(email);
-      setCertifying(true);
-    } catch (error) {
-      setError("email", { message: messageOf(error) });
-    }
+  const submit = handleSubmit(({ email }) => {
+    if (isPending) return;
+    checkAccount.mutate(email, {
+      onSuccess: () => setCertifying(true),
+      onError: (error) => setError("email", { message: messageOf(error) }),
+    });
   });
 
-  const [getCertificationData, isFetching] = usePending(async (impUid: string) => {
-    try {
-      const record = await fetchIdentity(impUid, "password");
-      if (record) await callback({ ...record, email: getValues("email") });
-      else flash("인증 정보가 없습니다.");
-    } catch (error) {
-      flash(messageOf(error) ?? "오류가 발생했습니다.");
-    }
-  });
-
-  const submit = () => {
-    if (!isFetching) void handleSubmit(search)();
-  };
+  function getCertificationData(impUid: string) {
+    identity.mutate(impUid, {
+      onSuccess: (record) => record && callback({ ...record, email: getValues("email") }),
+    });
+  }
 
   return (
     <View style={classes("gap-60")}>
@@ -60,15 +54,10 @@ export function PassCertification({ callback }: PassCertificationProps) {
           {...emailField}
           control={control}
           height={100}
-          onSubmitEditing={submit}
+          onSubmitEditing={() => submit()}
         />
       </View>
-      <FormButton
-        isLarge
-        isValid={formState.isValid}
-        isBusy={isSearching || isFetching}
-        onPress={submit}
-      >
+      <FormButton isLarge isValid={formState.isValid} isBusy={isPending} onPress={() => submit()}>
         다음
       </FormButton>
       <CertificationModal

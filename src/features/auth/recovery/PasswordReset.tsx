@@ -1,45 +1,37 @@
 import { useState } from "react";
 import { ScrollView } from "react-native";
 
-import { failureOf, messageOf } from "@/core/api/client";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
 import { CloseModal } from "@/ui/modals/CloseModal";
 
-import { requestPasswordKey, sendResetMail } from "../queries";
-import type { IdentityRecord } from "../types";
+import type { IdentityRecord, PasswordKey } from "../types";
 import { NewPassword } from "./NewPassword";
 import { PassCertification } from "./PassCertification";
+import { isNoMatch, useRequestPasswordKey, useSendResetMail } from "./queries";
 
 const toLogin = () => navigate(["AuthNavigation", "Login"]);
 
-/** A new password for a member who is certified as the owner of the account, or reads its mails. */
+/** The certified owner of an account sets a new password; for anybody else a reset mail is sent. */
 export default function PasswordReset() {
   const [email, setEmail] = useState("");
-  const [passwordKey, setPasswordKey] = useState("");
+  const [passwordKey, setPasswordKey] = useState<PasswordKey>();
   const [isVisible, setIsVisible] = useState(false);
+  const requestKey = useRequestPasswordKey();
+  const sendMail = useSendResetMail();
 
-  async function getPasswordKey(record: IdentityRecord & { email: string }) {
+  function getPasswordKey(record: IdentityRecord & { email: string }) {
     setEmail(record.email);
-    try {
-      setPasswordKey(await requestPasswordKey(record));
-    } catch (error) {
-      if (failureOf(error).code !== "NO_MATCH") return flash(messageOf(error));
-      await mailReset(record.email);
-    }
-  }
-
-  async function mailReset(address: string) {
-    try {
-      await sendResetMail(address);
-      setIsVisible(true);
-    } catch (error) {
-      flash(messageOf(error) ?? "오류가 발생했습니다.");
-    }
+    requestKey.mutate(record, {
+      onSuccess: (key) => setPasswordKey(key),
+      onError(error) {
+        if (isNoMatch(error))
+          sendMail.mutate(record.email, { onSuccess: () => setIsVisible(true) });
+      },
+    });
   }
 
   return (
@@ -51,10 +43,13 @@ export default function PasswordReset() {
         <Base role="heading" size={34} isBold style={classes("text-center mb-60")}>
           비밀번호 찾기
         </Base>
-        {passwordKey === "" ? (
-          <PassCertification callback={getPasswordKey} />
-        ) : (
+        {passwordKey ? (
           <NewPassword email={email} passwordKey={passwordKey} />
+        ) : (
+          <PassCertification
+            callback={getPasswordKey}
+            isBusy={requestKey.isPending || sendMail.isPending}
+          />
         )}
       </ScrollView>
       <CloseModal

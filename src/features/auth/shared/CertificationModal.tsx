@@ -30,8 +30,8 @@ export function CertificationModal({
   cancel,
 }: CertificationModalProps) {
   const { top, bottom } = useSafeAreaInsets();
-  const [isAsking, setAsking] = useState(false);
-  const openReconfirmModal = () => setAsking(true);
+  const [isReconfirming, setReconfirming] = useState(false);
+  const openReconfirmModal = () => setReconfirming(true);
 
   return (
     <ModalLayer
@@ -61,7 +61,7 @@ export function CertificationModal({
             </View>
           }
           onResult={({ success, imp_uid, error_msg }) => {
-            setAsking(false);
+            setReconfirming(false);
             if (success === "true") getCertificationData(String(imp_uid));
             else flash(error_msg);
             cancel?.();
@@ -69,18 +69,18 @@ export function CertificationModal({
         />
       </View>
       <ConfirmModal
-        isVisible={isAsking}
+        isVisible={isReconfirming}
         close={() => {}}
         cancel={{
           text: "다음에 할게요",
           color: "text-dark100",
           width: 240,
           onPress: () => {
-            setAsking(false);
+            setReconfirming(false);
             cancel?.();
           },
         }}
-        confirm={{ text: "다시 시도하기", width: 240, onPress: () => setAsking(false) }}
+        confirm={{ text: "다시 시도하기", width: 240, onPress: () => setReconfirming(false) }}
       >
         <View style={classes("align-center gap-24")}>
           <Base size={32} isBold>

@@ -15,7 +15,7 @@ const Register = lazyScreen(() => import("../signup/RegisterNavigation"));
 const PasswordReset = lazyScreen(() => import("../recovery/PasswordReset"));
 const FindEmail = lazyScreen(() => import("../recovery/FindEmail"));
 
-/** The one door through which a guest becomes a member. */
+/** The sign-in stack: sign-in, sign-up and account recovery. */
 export default function AuthNavigation({ route }: RootScreenProps<"AuthNavigation">) {
   const toHome = route.params?.backToHome && (() => replace("Main", { screen: "Home" }));
   return (

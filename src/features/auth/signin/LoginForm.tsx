@@ -12,24 +12,24 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 import { AuthField } from "../AuthField";
 import { FormButton } from "../FormButton";
-import { signIn } from "../queries";
+import { useSignIn } from "../queries";
 import { emailField } from "../rules";
-import { usePending } from "../usePending";
 
 /** Signs in by e-mail and hands the login token on. */
 export function LoginForm({ login }: { login: (token: string) => void }) {
-  const form = useForm({ mode: "onChange", defaultValues: { email: "", passwd: "" } });
-  const { control, formState, handleSubmit, setError } = form;
-  const passwordField = useRef<FieldHandle>(null);
-
-  const [send, isSending] = usePending(async (typed: { email: string; passwd: string }) => {
-    try {
-      login(await signIn(typed));
-    } catch (error) {
-      setError("passwd", { message: messageOf(error) });
-    }
+  const { control, formState, handleSubmit, setError } = useForm({
+    mode: "onChange",
+    defaultValues: { email: "", passwd: "" },
   });
-  const submit = () => void handleSubmit(send)();
+  const passwordField = useRef<FieldHandle>(null);
+  const signIn = useSignIn();
+
+  const submit = handleSubmit((credentials) =>
+    signIn.mutate(credentials, {
+      onSuccess: (token) => login(token),
+      onError: (error) => setError("passwd", { message: messageOf(error) }),
+    }),
+  );
 
   return (
     <View style={classes("w-full")}>
@@ -48,10 +48,10 @@ export function LoginForm({ login }: { login: (token: string) => void }) {
         label="비밀번호"
         secureTextEntry
         autoCompleteType="current-password"
-        onSubmitEditing={submit}
+        onSubmitEditing={() => submit()}
       />
       <View style={classes("mt-60 gap-20")}>
-        <FormButton isValid={formState.isValid} isBusy={isSending} onPress={submit}>
+        <FormButton isValid={formState.isValid} isBusy={signIn.isPending} onPress={() => submit()}>
           로그인
         </FormButton>
         <ScaleButton

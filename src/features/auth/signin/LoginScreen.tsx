@@ -1,13 +1,9 @@
-import { useIsFocused } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useState } from "react";
 import { ScrollView, View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { config } from "@/core/config";
 import { navigate } from "@/core/navigation/navigate";
-import { login as startLogin } from "@/core/session/login";
-import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { links } from "@/platform/links";
@@ -16,8 +12,10 @@ import { storage } from "@/platform/storage";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 
+import { useLogin } from "../queries";
 import type { Social } from "../types";
 import type { AuthRoutes } from "../routes";
+import { useOnSignedIn } from "../useOnSignedIn";
 import { WaitingOverlay } from "../WaitingOverlay";
 import { LoginForm } from "./LoginForm";
 import { Apple } from "./social/Apple";
@@ -27,35 +25,20 @@ import { Naver } from "./social/Naver";
 import { TextLinks } from "./TextLinks";
 
 export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, "Login">) {
-  const user = useUser();
-  const [isWaiting, setWaiting] = useState(false);
+  const { mutate, isPending } = useLogin();
+  const login = (token: string) => mutate(token);
+  const [isLoading, setLoading] = useState(false);
 
   const ref = route.params?.ref;
   useEffect(() => {
     if (ref) void storage.set("ref", ref);
   }, [ref]);
 
-  // While a screen lies above, it is that one's to close: a sign-up ends with a notice to read.
-  const isFocused = useIsFocused();
-  const isMember = Boolean(user);
-  useEffect(() => {
-    if (!isMember || !isFocused) return;
+  useOnSignedIn(() => {
     flash("환영합니다 :)");
     if (navigation.canGoBack()) navigation.goBack();
     else navigate(["Main", "Home"]);
-  }, [isMember, isFocused, navigation]);
-
-  async function login(token: string) {
-    setWaiting(true);
-    void storage.remove("ref_code");
-    try {
-      await startLogin(token);
-    } catch (error) {
-      flash(messageOf(error));
-    } finally {
-      setWaiting(false);
-    }
-  }
+  });
 
   /** The answer may come when the guest has gone on to another screen. */
   function toRegister(social: Social) {
@@ -68,7 +51,7 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={[classes("px-60 pt-40 pb-60"), { flexGrow: 1 }]}
     >
-      <WaitingOverlay isVisible={isWaiting} />
+      <WaitingOverlay isVisible={isPending || isLoading} />
       <View style={classes("align-center mb-80 mt-40")}>
         <Logo width={vw(245)} />
       </View>
@@ -88,7 +71,7 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
         {phoneSystem === "ios" && <Apple login={login} toRegister={toRegister} />}
         <Google login={login} toRegister={toRegister} />
         <Naver login={login} toRegister={toRegister} />
-        <Kakao login={login} toRegister={toRegister} setLoading={setWaiting} />
+        <Kakao login={login} toRegister={toRegister} setLoading={setLoading} />
       </View>
     </ScrollView>
   );

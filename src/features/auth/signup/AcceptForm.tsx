@@ -1,64 +1,61 @@
 import { useRef, useState } from "react";
 import { useFormContext } from "react-hook-form";
 
-import { failureOf, messageOf, wasAnswered } from "@/core/api/client";
+import { failureOf, wasAnswered } from "@/core/api/client";
 import { flash } from "@/core/utils/flash";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 import { CertificationModal } from "../shared/CertificationModal";
-import { fetchIdentity } from "../queries";
+import type { IdentityRecord } from "../types";
+import { WaitingOverlay } from "../WaitingOverlay";
+import { CompletionNotice } from "./CompletionNotice";
 import { Consents } from "./Consents";
-import { certified, type SignUpForm } from "./form";
-import { MemberAlready, MemberBlocked } from "./RefusedPerson";
+import type { SignUpForm } from "./form";
+import { useSignUp, useSignUpIdentity } from "./queries";
+import { AlreadyRegisteredDialog, BlockedDialog } from "./RefusalDialogs";
 import type { StepProps } from "./routes";
-import { useSignUp } from "./SignUp";
 import { StepPage } from "./StepPage";
 
-/** The consents, then who the new member is. For an Apple account this is the whole sign-up. */
+/** The consents, then the identity certification. For an Apple account this is the whole sign-up. */
 export function AcceptForm({ navigation, route }: StepProps<"AcceptForm">) {
-  const { getValues, handleSubmit, setValue, setValues } = useFormContext<SignUpForm>();
-  const signUp = useSignUp();
+  const { getValues, handleSubmit, setValue } = useFormContext<SignUpForm>();
   const isApple = getValues("sns_type") === "apple";
+  const identity = useSignUpIdentity();
+  const signUp = useSignUp();
 
   const [isCertifying, setCertifying] = useState(false);
-  const [isFetching, setFetching] = useState(false);
-  const [refusal, setRefusal] = useState("");
+  const [isComplete, setComplete] = useState(false);
   const [isRegistered, setRegistered] = useState(false);
-  const blocked = useRef<SwitchingModalHandle>(null);
-
-  async function getCertificationData(impUid: string) {
-    setFetching(true);
-    try {
-      const record = await fetchIdentity(impUid, "signup");
-      if (!record) throw new Error("The answer holds no identity.");
-      setValues(certified(record));
-      const isHere = navigation.isFocused();
-      if (isHere) navigation.navigate(getValues("sns_type") ? "SnsInfoForm" : "Email");
-    } catch (error) {
-      setValue("certificationData", null);
-      if (wasAnswered(error)) refuse(error);
-      else flash(messageOf(error));
-    }
-    setFetching(false);
-  }
-
-  function refuse(error: unknown) {
-    const { errorCode, message = "" } = failureOf(error);
-    setRefusal(message);
-    if (errorCode === "USER_BLOCKED") blocked.current?.setVisible(true);
-    else setRegistered(true);
-  }
+  const [refusal, setRefusal] = useState("");
+  const blockedDialog = useRef<SwitchingModalHandle>(null);
 
   const openCertificationModal = handleSubmit(() => setCertifying(true));
 
-  const onAppleSignUp = handleSubmit(async (form) => {
+  function getCertificationData(impUid: string) {
+    setValue("certificationData", null);
+    identity.mutate(impUid, { onSuccess: onNext, onError: showRefusal });
+  }
+
+  function onNext(record?: IdentityRecord) {
+    if (!record) return;
+    setValue("certificationData", record);
+    if (navigation.isFocused())
+      navigation.navigate(getValues("sns_type") ? "SnsInfoForm" : "Email");
+  }
+
+  function showRefusal(error: unknown) {
+    if (!wasAnswered(error)) return;
+    const { errorCode, message = "" } = failureOf(error);
+    setRefusal(message);
+    if (errorCode === "USER_BLOCKED") blockedDialog.current?.setVisible(true);
+    else setRegistered(true);
+  }
+
+  const onAppleSignUp = handleSubmit((form) => {
     if (!form.email) return flash("이메일 정보가 없습니다.");
     const name = form.name || form.email.replace(/@.*/, "").slice(0, 8);
-    try {
-      await signUp({ ...form, member_name: name, nick_name: name });
-    } catch (error) {
-      flash(messageOf(error));
-    }
+    const body = { ...form, member_name: name, nick_name: name };
+    signUp.mutate(body, { onSuccess: () => setComplete(true) });
   });
 
   return (
@@ -68,7 +65,7 @@ export function AcceptForm({ navigation, route }: StepProps<"AcceptForm">) {
         title="이용약관"
         button={isApple ? "가입완료" : "다음"}
         onNext={isApple ? onAppleSignUp : openCertificationModal}
-        isBusy={isFetching}
+        isBusy={identity.isPending}
       >
         <Consents
           accepted={route.params?.accept}
@@ -80,12 +77,14 @@ export function AcceptForm({ navigation, route }: StepProps<"AcceptForm">) {
         getCertificationData={getCertificationData}
         cancel={() => setCertifying(false)}
       />
-      <MemberAlready
+      <AlreadyRegisteredDialog
         isVisible={isRegistered}
         message={refusal}
         close={() => setRegistered(false)}
       />
-      <MemberBlocked ref={blocked} message={refusal} />
+      <BlockedDialog ref={blockedDialog} message={refusal} />
+      <WaitingOverlay isVisible={signUp.isPending} label="가입 중" />
+      <CompletionNotice isVisible={isComplete} close={() => setComplete(false)} />
     </>
   );
 }

@@ -9,7 +9,7 @@ import { Material } from "@/ui/fields/Material";
 import { PasswordPair } from "../PasswordPair";
 import type { SignUpForm } from "./form";
 import type { StepProps } from "./routes";
-import { onPanel, StepPage } from "./StepPage";
+import { panelFieldProps, StepPage } from "./StepPage";
 
 export function AccountForm({ navigation, route }: StepProps<"AccountForm">) {
   const { email } = route.params;
@@ -29,12 +29,12 @@ export function AccountForm({ navigation, route }: StepProps<"AccountForm">) {
           label="이메일"
           value={email}
           editable={false}
-          {...onPanel}
+          {...panelFieldProps}
           clearButton={false}
           alwaysShowLabel
           color={palette.gray200}
         />
-        <PasswordPair {...onPanel} alwaysShowLabel />
+        <PasswordPair {...panelFieldProps} alwaysShowLabel />
       </View>
     </StepPage>
   );

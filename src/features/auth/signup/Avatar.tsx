@@ -1,9 +1,7 @@
 import { useRef } from "react";
-import { useController } from "react-hook-form";
+import { useFormContext, useWatch } from "react-hook-form";
 import { ActivityIndicator, Pressable, View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
-import { onUploadImage } from "@/core/api/uploadImage";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -11,6 +9,7 @@ import { asset, picture } from "@/core/utils/images";
 import { checkPermission } from "@/core/utils/permissions";
 import { imagePickerOptions } from "@/core/utils/photos";
 import { photos } from "@/platform/photos";
+import type { PickedPhoto } from "@/platform/photos/types";
 import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { Picture } from "@/ui/media/Picture";
@@ -23,44 +22,40 @@ import type { SignUpForm } from "./form";
 
 interface AvatarProps {
   isUploading: boolean;
-  setUploading: (isUploading: boolean) => void;
+  onPicked: (photo: PickedPhoto) => void;
 }
 
 const options = imagePickerOptions({ width: 1280, height: 1024, includeBase64: false });
 
 /** The new member's photo, uploaded as soon as it is chosen. */
-export function Avatar({ isUploading, setUploading }: AvatarProps) {
-  const { field } = useController<SignUpForm, "picture">({ name: "picture" });
+export function Avatar({ isUploading, onPicked }: AvatarProps) {
+  const { control, setValue } = useFormContext<SignUpForm>();
+  const path = useWatch({ control, name: "picture" });
   const menu = useRef<SwitchingModalHandle>(null);
   const question = useRef<SwitchingModalHandle>(null);
 
   async function choose(from: "take" | "pick") {
     checkPermission(from === "take" ? "camera" : "photo");
-    try {
-      const [photo] = await photos[from](options);
-      if (!photo) return;
-      menu.current?.setVisible(false);
-      setUploading(true);
-      const [path] = (await onUploadImage({ images: photo, path: "profile" })) ?? [];
-      if (path) field.onChange(path);
-      else flash("이미지 업로드에 실패했습니다");
-    } catch (error) {
-      flash(error instanceof Error ? error.message : messageOf(error));
-    }
-    setUploading(false);
+    const [photo] = await photos[from](options).catch((error: unknown) => {
+      if (error instanceof Error) flash(error.message);
+      return [];
+    });
+    if (!photo) return;
+    menu.current?.setVisible(false);
+    onPicked(photo);
   }
 
   const openCamera = () => choose("take");
   const openGallery = () => choose("pick");
 
   function openDeleteAvatarModal() {
-    if (field.value) menu.current?.switch(question.current);
+    if (path) menu.current?.switch(question.current);
     else flash("등록된 사진이 없습니다.");
   }
 
   function deleteAvatar() {
     question.current?.setVisible(false);
-    field.onChange("");
+    setValue("picture", "");
   }
 
   return (
@@ -78,7 +73,7 @@ export function Avatar({ isUploading, setUploading }: AvatarProps) {
           </View>
         ) : (
           <Picture
-            source={field.value ? { uri: asset(field.value, { w: 800 }) } : picture()}
+            source={path ? { uri: asset(path, { w: 800 }) } : picture()}
             style={classes("w-full h-full rounded-200")}
           />
         )}

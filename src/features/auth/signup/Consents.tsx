@@ -10,15 +10,15 @@ import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
 import { CheckIcon } from "@/ui/icons/CheckIcon";
 import { Circle } from "@/ui/icons/Circle";
 
-import type { LegalText } from "../legal/routes";
+import type { LegalText } from "../types";
 import type { SignUpForm } from "./form";
 
 interface Consent {
   name: "terms" | "privacy" | "location" | "is_push";
   label: string;
-  /** What must be agreed to, and is said when it wasn't. */
   text?: LegalText;
-  missing?: string;
+  /** The error of a required consent. */
+  requiredMessage?: string;
   hint?: string;
 }
 
@@ -27,19 +27,19 @@ const consents: Consent[] = [
     name: "terms",
     text: "use",
     label: "이용약관 동의",
-    missing: "이용약관을 동의하지 않았습니다.",
+    requiredMessage: "이용약관을 동의하지 않았습니다.",
   },
   {
     name: "privacy",
     text: "privacy",
     label: "개인정보 처리방침 동의",
-    missing: "개인정보 처리방침을 동의하지 않았습니다.",
+    requiredMessage: "개인정보 처리방침을 동의하지 않았습니다.",
   },
   {
     name: "location",
     text: "location",
     label: "위치정보 이용약관",
-    missing: "위치정보 이용약관을 동의하지 않았습니다.",
+    requiredMessage: "위치정보 이용약관을 동의하지 않았습니다.",
   },
   {
     name: "is_push",
@@ -107,13 +107,13 @@ function ConsentRow({
   name,
   label,
   text,
-  missing,
+  requiredMessage,
   hint,
   toggle,
 }: Consent & { toggle: () => void }) {
   const { field, fieldState, formState } = useController<SignUpForm, Consent["name"]>({
     name,
-    rules: { validate: (value) => value || !missing || missing },
+    rules: { validate: (value) => value || !requiredMessage || requiredMessage },
   });
 
   return (
@@ -132,7 +132,7 @@ function ConsentRow({
             isChecked={field.value}
             inactiveColor={palette.gray900}
           />
-          <Base size={28} wordBreak>{`${missing ? "(필수)" : "(선택)"} ${label}`}</Base>
+          <Base size={28} wordBreak>{`${requiredMessage ? "(필수)" : "(선택)"} ${label}`}</Base>
         </Pressable>
         {text && (
           <Pressable

@@ -1,29 +1,20 @@
 import { useForm } from "react-hook-form";
 
-import { messageOf } from "@/core/api/client";
-import { flash } from "@/core/utils/flash";
-
 import { AuthField } from "../AuthField";
 import { emailField } from "../rules";
 import { useLateFocus } from "../useLateFocus";
-import { usePending } from "../usePending";
-import { requestCode } from "./queries";
+import { useRequestCode } from "./queries";
 import type { StepProps } from "./routes";
-import { onPanel, StepPage } from "./StepPage";
+import { panelFieldProps, StepPage } from "./StepPage";
 
 export function Email({ navigation }: StepProps<"Email">) {
   const { control, handleSubmit } = useForm({ mode: "onChange", defaultValues: { email: "" } });
   const field = useLateFocus();
+  const requestCode = useRequestCode("인증번호가 발송되었습니다.");
 
-  const [sendEmail, isSending] = usePending(
-    handleSubmit(async ({ email }) => {
-      try {
-        await requestCode(email);
-      } catch (error) {
-        return flash(messageOf(error));
-      }
-      flash("인증번호가 발송되었습니다.");
-      if (navigation.isFocused()) navigation.navigate("VerificationCode", { email });
+  const sendEmail = handleSubmit(({ email }) =>
+    requestCode.mutate(email, {
+      onSuccess: () => navigation.isFocused() && navigation.navigate("VerificationCode", { email }),
     }),
   );
 
@@ -32,14 +23,14 @@ export function Email({ navigation }: StepProps<"Email">) {
       step="Email"
       title="이메일 인증"
       button="인증번호 보내기"
-      onNext={() => sendEmail()}
-      isBusy={isSending}
+      onNext={sendEmail}
+      isBusy={requestCode.isPending}
     >
       <AuthField
         ref={field}
         {...emailField}
         control={control}
-        {...onPanel}
+        {...panelFieldProps}
         returnKeyType="send"
         onSubmitEditing={() => sendEmail()}
       />

@@ -1,50 +1,57 @@
-import { useController, useFormContext } from "react-hook-form";
+import { useState } from "react";
+import { useFormContext, useFormState, useWatch } from "react-hook-form";
 import { Pressable, View } from "react-native";
 
 import { failureOf } from "@/core/api/client";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
+import type { Flag } from "@/core/wire";
 import { haptics } from "@/platform/haptics";
 import { Base } from "@/ui/Base";
 
+import { WaitingOverlay } from "../WaitingOverlay";
+import { CompletionNotice } from "./CompletionNotice";
 import type { SignUpForm } from "./form";
+import { useSignUp } from "./queries";
 import type { StepProps } from "./routes";
-import { useSignUp } from "./SignUp";
 import { StepPage } from "./StepPage";
 import { genderName } from "./UserForm";
 
-/** Facts that the club games count pins for. The last step: it sends the whole form. */
+/** The last step: asks what handicaps depend on, and sends the whole form. */
 export function HandiForm({ navigation }: StepProps<"HandiForm">) {
-  const { getValues, handleSubmit } = useFormContext<SignUpForm>();
+  const { control, getValues, handleSubmit, setValue } = useFormContext<SignUpForm>();
+  const { isSubmitting } = useFormState({ control });
+  const [birth, gender, isDisabledPerson, playerType] = useWatch({
+    control,
+    name: ["birth", "gender", "is_disabled_person", "player_type"],
+  });
   const signUp = useSignUp();
-  const [birth, gender] = getValues(["birth", "gender"]);
-  const disabled = useController<SignUpForm, "is_disabled_person">({ name: "is_disabled_person" });
-  const player = useController<SignUpForm, "player_type">({ name: "player_type" });
-  const { value: isDisabledPerson, onChange: setIsDisabledPerson } = disabled.field;
-  const { value: playerType, onChange: setPlayerType } = player.field;
+  const [isComplete, setComplete] = useState(false);
 
-  /** What can only be put right on an earlier step leads back there. */
-  function correct(field: unknown) {
+  const setIsDisabledPerson = (value: Flag) => setValue("is_disabled_person", value);
+  const setPlayerType = (value: "A" | "P") => setValue("player_type", value);
+
+  function returnToStepOf(field: unknown) {
     if (field === "nick_name") navigation.popTo("ProfileForm");
     else if (field === "certificationData") navigation.popTo("AcceptForm");
     else if (field === "email" && !getValues("sns_type")) navigation.popTo("Email");
   }
 
   const onSubmit = handleSubmit(
-    async (form) => {
-      try {
-        await signUp(form);
-      } catch (error) {
-        const { message, data } = failureOf(error);
-        flash(message);
-        if (data instanceof Object && "field" in data) correct(data.field);
-      }
-    },
+    (form) =>
+      signUp.mutate(form, {
+        onSuccess: () => setComplete(true),
+        onError(error) {
+          // A server may name the field that it refuses.
+          const { data } = failureOf(error);
+          if (data instanceof Object && "field" in data) returnToStepOf(data.field);
+        },
+      }),
     ({ nick_name }) => {
       if (!nick_name) return;
       flash(nick_name.message);
-      correct("nick_name");
+      returnToStepOf("nick_name");
     },
   );
 
@@ -55,21 +62,28 @@ export function HandiForm({ navigation }: StepProps<"HandiForm">) {
       hint="해당되는 핸디사항을 확인해주세요."
       button="회원 가입하기"
       onNext={onSubmit}
+      isBusy={isSubmitting}
     >
       <View style={classes("gap-20")}>
         <View style={classes("px-40 py-30 gap-30 rounded-30 bg-white")}>
-          <Fact label="생년월일">{birth}</Fact>
-          <Fact label="성별">{genderName(gender)}</Fact>
+          <InfoRow label="생년월일">{birth}</InfoRow>
+          <InfoRow label="성별">{genderName(gender)}</InfoRow>
         </View>
         <View style={classes("flex-row align-center p-40 rounded-30 bg-white")}>
           <View style={classes("gap-20")}>
             <Choice
-              halves={{ F: "비장애", T: "장애" }}
+              options={[
+                ["F", "비장애"],
+                ["T", "장애"],
+              ]}
               chosen={isDisabledPerson}
               choose={setIsDisabledPerson}
             />
             <Choice
-              halves={{ A: "아마추어", P: "프로" }}
+              options={[
+                ["A", "아마추어"],
+                ["P", "프로"],
+              ]}
               chosen={playerType}
               choose={setPlayerType}
             />
@@ -79,11 +93,13 @@ export function HandiForm({ navigation }: StepProps<"HandiForm">) {
           </Base>
         </View>
       </View>
+      <WaitingOverlay isVisible={signUp.isPending} label="가입 중" />
+      <CompletionNotice isVisible={isComplete} close={() => setComplete(false)} />
     </StepPage>
   );
 }
 
-function Fact({ label, children }: { label: string; children?: string }) {
+function InfoRow({ label, children }: { label: string; children?: string }) {
   return (
     <View style={classes("flex-row align-center justify-space-between")}>
       <Base size={30} color={palette.gray200}>
@@ -96,19 +112,19 @@ function Fact({ label, children }: { label: string; children?: string }) {
   );
 }
 
-interface ChoiceProps {
-  halves: Record<string, string>;
-  chosen: string;
-  choose: (value: string) => void;
+interface ChoiceProps<Value> {
+  options: [value: Value, label: string][];
+  chosen?: Value;
+  choose: (value: Value) => void;
 }
 
-/** Felt whatever the member's setting is: a guest has none yet. */
+/** Ignores the haptics setting: a guest has none yet. */
 const onHapticFeedback = () => haptics.impact("light");
 
-function Choice({ halves, chosen, choose }: ChoiceProps) {
+function Choice<Value extends string>({ options, chosen, choose }: ChoiceProps<Value>) {
   return (
     <View role="radiogroup" style={classes("flex-row rounded-50 overflow-hidden")}>
-      {Object.entries(halves).map(([value, label]) => (
+      {options.map(([value, label]) => (
         <Pressable
           key={value}
           role="radio"

@@ -5,7 +5,7 @@ import { classes } from "@/core/styles";
 
 import type { StepName } from "./routes";
 
-const places: Record<StepName, number> = {
+const stepNumbers: Record<StepName, number> = {
   AcceptForm: 1,
   Email: 2,
   VerificationCode: 3,
@@ -27,21 +27,21 @@ const fill = {
 
 /** How far the sign-up has come; the newest bar fills as its step opens. */
 export function ProcessLine({ step }: { step: StepName }) {
-  const place = places[step] ?? 0;
+  const current = stepNumbers[step] ?? 0;
   return (
     <View
       role="progressbar"
       aria-label="가입 단계"
-      aria-valuenow={place}
+      aria-valuenow={current}
       aria-valuemin={0}
       aria-valuemax={bars.length}
       style={classes("flex-row gap-10 px-30 py-10")}
     >
       {bars.map((bar) => (
         <View key={bar} style={classes("flex h-10 rounded-10 overflow-hidden bg-gray100")}>
-          {bar <= place && (
+          {bar <= current && (
             <Animated.View
-              style={[classes("w-full h-full rounded-10 bg-blue"), bar === place && fill]}
+              style={[classes("w-full h-full rounded-10 bg-blue"), bar === current && fill]}
             />
           )}
         </View>

@@ -1,22 +1,26 @@
-import { useState } from "react";
-import { useFormContext } from "react-hook-form";
+import { useFormContext, useFormState } from "react-hook-form";
 import { Keyboard, View } from "react-native";
 
 import { classes } from "@/core/styles";
+import type { PickedPhoto } from "@/platform/photos/types";
 
 import { AuthField } from "../AuthField";
 import { Avatar } from "./Avatar";
 import type { SignUpForm } from "./form";
-import { checkNickName } from "./queries";
+import { checkNickName, useUploadAvatar } from "./queries";
 import type { StepProps } from "./routes";
-import { onPanel, StepPage } from "./StepPage";
+import { panelFieldProps, StepPage } from "./StepPage";
 
-const length = (value: number) => ({ value, message: "2~6글자" });
+const lengthRule = (value: number) => ({ value, message: "2~6글자" });
 
-/** How the new member appears to the others. */
+/** The new member's photo and nickname. */
 export function ProfileForm({ navigation }: StepProps<"ProfileForm">) {
-  const { control, getValues, handleSubmit } = useFormContext<SignUpForm>();
-  const [isUploading, setUploading] = useState(false);
+  const { control, getValues, handleSubmit, setValue } = useFormContext<SignUpForm>();
+  const { isSubmitting } = useFormState({ control });
+  const upload = useUploadAvatar();
+
+  const uploadPhoto = (photo: PickedPhoto) =>
+    upload.mutate(photo, { onSuccess: (path) => path && setValue("picture", path) });
 
   const onNext = handleSubmit(() => {
     Keyboard.dismiss();
@@ -29,23 +33,23 @@ export function ProfileForm({ navigation }: StepProps<"ProfileForm">) {
       title="프로필 설정"
       button="핸디 설정하기"
       onNext={onNext}
-      isBusy={isUploading}
+      isBusy={upload.isPending || isSubmitting}
     >
-      <Avatar isUploading={isUploading} setUploading={setUploading} />
+      <Avatar isUploading={upload.isPending} onPicked={uploadPhoto} />
       <View style={classes("h-40")} />
       <AuthField
         control={control}
         name="nick_name"
         rules={{
           required: "닉네임을 입력해주세요.",
-          minLength: length(2),
-          maxLength: length(6),
+          minLength: lengthRule(2),
+          maxLength: lengthRule(6),
           validate: () => checkNickName(getValues("nick_name")),
         }}
         label="닉네임"
         alwaysShowLabel
         maxLength={6}
-        {...onPanel}
+        {...panelFieldProps}
         height={100}
         fontSize={24}
         labelSize={24}

@@ -13,17 +13,17 @@ import type { StepProps } from "./routes";
 import { StepPage } from "./StepPage";
 
 const badges = {
-  google: { look: "bg-google", mark: <GoogleSvg size={120} /> },
-  naver: { look: "bg-naver", mark: <NaverSvg size={100} /> },
-  kakao: { look: "bg-kakao", mark: <KakaoSvg size={150} /> },
+  google: { background: "bg-google", mark: <GoogleSvg size={120} /> },
+  naver: { background: "bg-naver", mark: <NaverSvg size={100} /> },
+  kakao: { background: "bg-kakao", mark: <KakaoSvg size={150} /> },
   apple: undefined,
 };
 
-/** Shows which account of an outside company the new member will sign in with. */
+/** Shows which social account the new member will sign in with. */
 export function SnsInfoForm({ navigation }: StepProps<"SnsInfoForm">) {
   const { getValues, handleSubmit } = useFormContext<SignUpForm>();
-  const [company, email] = getValues(["sns_type", "email"]);
-  const badge = company && badges[company];
+  const [provider, email] = getValues(["sns_type", "email"]);
+  const badge = provider && badges[provider];
 
   useEffect(() => {
     if (email) return;
@@ -39,7 +39,7 @@ export function SnsInfoForm({ navigation }: StepProps<"SnsInfoForm">) {
       onNext={handleSubmit(() => navigation.navigate("UserForm"))}
     >
       <View style={classes("align-center gap-40 py-20")}>
-        <View style={classes(`w-240 h-240 rounded-240 flex-center ${badge?.look}`)}>
+        <View style={classes(`w-240 h-240 rounded-240 flex-center ${badge?.background}`)}>
           {badge?.mark}
         </View>
         <View style={classes("w-500 px-20 py-30 rounded-20 bg-white")}>

@@ -8,26 +8,24 @@ import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { usePending } from "../usePending";
 import { ProcessLine } from "./ProcessLine";
 import type { StepName } from "./routes";
 
 interface StepPageProps {
-  /** Without it, the step is the only one. */
+  /** Without it there is no progress line. */
   step?: StepName;
   title: string;
   hint?: string;
   button: string;
-  /** The button waits until it has ended. */
   onNext: () => unknown;
-  /** Something else is under way that the button must wait for. */
+  /** A request is under way: the button shows a spinner. */
   isBusy?: boolean;
   isDisabled?: boolean;
   children: ReactNode;
 }
 
-/** The look of a field that lies on the tinted panel of a step. */
-export const onPanel = { lineColor: palette.slate150 };
+/** For a field on the tinted panel of a step. */
+export const panelFieldProps = { lineColor: palette.slate150 };
 
 /** What all steps of the sign-up look like. */
 export function StepPage({
@@ -41,8 +39,6 @@ export function StepPage({
   children,
 }: StepPageProps) {
   const { bottom } = useSafeAreaInsets();
-  const [goOn, isGoingOn] = usePending(onNext);
-  const isWaiting = isBusy || isGoingOn;
 
   // What is typed into stands at the end of the page: it stays in sight as the keyboard takes its
   // room, and as messages push it down.
@@ -82,14 +78,14 @@ export function StepPage({
       <View style={[classes("px-30 pt-10"), { paddingBottom: vw(30) + bottom }]}>
         <ScaleButton
           aria-label={button}
-          aria-busy={isWaiting}
-          disabled={isDisabled || isWaiting}
+          aria-busy={isBusy}
+          disabled={isDisabled || isBusy}
           style={classes(
             `w-full h-100 rounded-100 flex-center ${isDisabled ? "bg-gray100" : "bg-blue"}`,
           )}
-          onPress={goOn}
+          onPress={() => onNext()}
         >
-          {isWaiting ? (
+          {isBusy ? (
             <ActivityIndicator color={palette.white} />
           ) : (
             <Base size={32} isBold color={isDisabled ? palette.gray200 : palette.white}>

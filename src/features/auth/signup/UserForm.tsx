@@ -8,18 +8,18 @@ import { flash } from "@/core/utils/flash";
 import { storage } from "@/platform/storage";
 import { Material } from "@/ui/fields/Material";
 
-import type { SignUpForm } from "./form";
+import { certifiedFields, type SignUpForm } from "./form";
 import { lookUpReferral } from "./queries";
 import type { StepProps } from "./routes";
-import { onPanel, StepPage } from "./StepPage";
+import { panelFieldProps, StepPage } from "./StepPage";
 
-type Certified = "member_name" | "gender" | "birth" | "phone";
+type CertifiedName = "member_name" | "gender" | "birth" | "phone";
 
 /** The referral code of the link that brought the guest here. */
 async function getRefCode(): Promise<string> {
-  const kept = await storage.get("ref_code");
+  const stored = await storage.get("ref_code");
   try {
-    return kept ? String(JSON.parse(kept)) : "";
+    return stored ? String(JSON.parse(stored)) : "";
   } catch {
     return "";
   }
@@ -27,7 +27,7 @@ async function getRefCode(): Promise<string> {
 
 /** Shows what the certification says of the new member. */
 export function UserForm({ navigation }: StepProps<"UserForm">) {
-  const { handleSubmit, setValue } = useFormContext<SignUpForm>();
+  const { getValues, handleSubmit, setValue, setValues } = useFormContext<SignUpForm>();
   useController<SignUpForm, "ref">({
     name: "ref",
     rules: {
@@ -39,8 +39,9 @@ export function UserForm({ navigation }: StepProps<"UserForm">) {
   });
 
   useEffect(() => {
+    setValues(certifiedFields(getValues("certificationData") ?? {}));
     void getRefCode().then((code) => setValue("ref", code, { shouldValidate: code !== "" }));
-  }, [setValue]);
+  }, [getValues, setValue, setValues]);
 
   const onNext = handleSubmit(
     () => navigation.navigate("ProfileForm"),
@@ -59,7 +60,7 @@ export function UserForm({ navigation }: StepProps<"UserForm">) {
           name="gender"
           label="성별"
           rules={{ required: "성별을 선택해주세요." }}
-          show={genderName}
+          format={genderName}
         />
         <CertifiedField
           name="birth"
@@ -79,22 +80,27 @@ export function UserForm({ navigation }: StepProps<"UserForm">) {
 export const genderName = (gender?: string) => (gender === "male" ? "남자" : "여자");
 
 interface CertifiedFieldProps {
-  name: Certified;
+  name: CertifiedName;
   label: string;
   rules: Omit<
-    RegisterOptions<SignUpForm, Certified>,
+    RegisterOptions<SignUpForm, CertifiedName>,
     "valueAsNumber" | "valueAsDate" | "setValueAs" | "disabled"
   >;
-  show?: (value?: string) => string;
+  format?: (value?: string) => string;
 }
 
-function CertifiedField({ name, label, rules, show = (value = "") => value }: CertifiedFieldProps) {
-  const { field } = useController<SignUpForm, Certified>({ name, rules });
+function CertifiedField({
+  name,
+  label,
+  rules,
+  format = (value = "") => value,
+}: CertifiedFieldProps) {
+  const { field } = useController<SignUpForm, CertifiedName>({ name, rules });
   return (
     <Material
       label={label}
-      value={show(field.value)}
-      {...onPanel}
+      value={format(field.value)}
+      {...panelFieldProps}
       editable={false}
       clearButton={false}
       alwaysShowLabel

@@ -1,59 +1,52 @@
 import { useEffect, useState } from "react";
 import { Keyboard, View } from "react-native";
 
-import { failureOf, messageOf } from "@/core/api/client";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 import { DefaultField } from "@/ui/fields/DefaultField";
 import { SimpleAcceptModal } from "@/ui/modals/SimpleAcceptModal";
 
 import { useLateFocus } from "../useLateFocus";
-import { usePending } from "../usePending";
-import { requestCode, verifyCode } from "./queries";
+import { EMAIL_TAKEN, isEmailTaken, useRequestCode, useVerifyCode } from "./queries";
 import type { StepProps } from "./routes";
 import { StepPage } from "./StepPage";
 
 const CODE_LENGTH = 6;
-const MEMBER_ALREADY = "이미 가입된 이메일이 존재합니다.";
 
-function stay() {}
+function keepOpen() {}
 
 export function VerificationCode({ navigation, route }: StepProps<"VerificationCode">) {
   const email = route.params?.email;
   const [code, setCode] = useState("");
   const [isRegistered, setRegistered] = useState(false);
   const field = useLateFocus();
+  const requestCode = useRequestCode("메일이 재전송 되었습니다.");
+  const verifyCode = useVerifyCode();
 
   useEffect(() => {
     if (!email) navigation.goBack();
   }, [email, navigation]);
 
-  const [resendEmail] = usePending(async () => {
+  function resendEmail() {
     setCode("");
-    try {
-      await requestCode(email);
-      flash("메일이 재전송 되었습니다.");
-    } catch (error) {
-      flash(messageOf(error));
-    }
-  });
+    requestCode.mutate(email);
+  }
 
-  const [confirmCode, isConfirming] = usePending(async () => {
+  function confirmCode() {
     if (code.length < CODE_LENGTH) return;
-    try {
-      await verifyCode(email, code);
-    } catch (error) {
-      Keyboard.dismiss();
-      const { code: reason, message } = failureOf(error);
-      if (reason === 409 && message === MEMBER_ALREADY) setRegistered(true);
-      else flash(message);
-      return;
-    }
-    if (navigation.isFocused()) navigation.replace("AccountForm", { email });
-  });
+    verifyCode.mutate(
+      { email, authNumber: code },
+      {
+        onSuccess: () => navigation.isFocused() && navigation.replace("AccountForm", { email }),
+        onError(error) {
+          Keyboard.dismiss();
+          setRegistered(isEmailTaken(error));
+        },
+      },
+    );
+  }
 
   return (
     <StepPage
@@ -61,7 +54,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
       title="이메일 인증 요청"
       button="인증 완료하기"
       onNext={confirmCode}
-      isBusy={isConfirming}
+      isBusy={verifyCode.isPending}
       isDisabled={code.length < CODE_LENGTH}
     >
       <Base size={28} wordBreak style={classes("text-center lh-42")}>
@@ -101,7 +94,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
 
       <SimpleAcceptModal
         isVisible={isRegistered}
-        close={stay}
+        close={keepOpen}
         accept={{
           text: "로그인하러 가기",
           bgColor: "bg-red",
@@ -112,7 +105,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
         }}
       >
         <Base size={32} isBold wordBreak style={classes("text-center mt-30")}>
-          {MEMBER_ALREADY}
+          {EMAIL_TAKEN}
         </Base>
       </SimpleAcceptModal>
     </StepPage>

@@ -1,18 +1,19 @@
-import { deviceType } from "../queries";
-import type { IdentityRecord, Social } from "../types";
+import type { Flag } from "@/core/wire";
+import { phoneSystem } from "@/platform/phone";
+
+import { birthOf } from "../queries";
+import type { Device, IdentityRecord, Social } from "../types";
 
 /** The one form behind all steps. It goes to the server whole, without the fields that hold nothing. */
-export interface SignUpForm {
+export interface SignUpForm extends Device {
   email?: string;
-  /** Of the account at an outside company, as its proof `sns_token`. */
+  /** These four come from a social account. */
   name?: string;
   id?: string;
   sns_type?: Social["sns_type"];
   sns_token?: string;
-  /** The first letter of the company; "D" has a password here. */
+  /** The provider's initial, or "D" for an account with a password. */
   member_type: "A" | "G" | "K" | "N" | "D";
-  device_type: typeof deviceType;
-  token_id: string | null;
 
   all?: boolean;
   terms?: boolean;
@@ -23,7 +24,7 @@ export interface SignUpForm {
   certificationData: IdentityRecord | null;
   certifie_timer: number;
   member_name?: string;
-  gender?: IdentityRecord["gender"];
+  gender?: "male" | "female";
   /** "YYYYMMDD" */
   birth?: string;
   phone?: string;
@@ -34,20 +35,20 @@ export interface SignUpForm {
   /** The code of the member who shared a link to the app. */
   ref?: string;
   /** Path on the image host, or "". */
-  picture: string;
+  picture?: string;
   nick_name?: string;
-  is_disabled_person: "T" | "F";
+  is_disabled_person?: Flag;
   /** "P" for a professional. */
-  player_type: "A" | "P";
+  player_type?: "A" | "P";
 }
 
 const memberTypes = { apple: "A", google: "G", kakao: "K", naver: "N" } as const;
 
-export function emptyForm(social?: Social): SignUpForm {
+export function defaultValuesOf(social?: Social): SignUpForm {
   return {
     ...social,
     member_type: social ? (memberTypes[social.sns_type] ?? "D") : "D",
-    device_type: deviceType,
+    device_type: phoneSystem,
     token_id: null,
     certificationData: null,
     certifie_timer: 180,
@@ -57,11 +58,17 @@ export function emptyForm(social?: Social): SignUpForm {
   };
 }
 
-/** What a certification says of the new member. */
-export const certified = (record: IdentityRecord) => ({
-  certificationData: record,
-  member_name: record.name,
-  gender: record.gender,
-  birth: record.birthday.replaceAll("-", ""),
-  phone: record.phone,
+/** The fields that are filled in from a certification. */
+export const certifiedFields = (record: IdentityRecord) => ({
+  member_name: record.name ?? undefined,
+  gender: record.gender ?? undefined,
+  birth: birthOf(record),
+  phone: record.phone ?? undefined,
 });
+
+/** The fields that the header's back button removes from the form, by step. */
+export const fieldsOfStep: Partial<Record<string, (keyof SignUpForm)[]>> = {
+  UserForm: ["member_name", "gender", "birth", "phone", "ref"],
+  ProfileForm: ["picture", "nick_name"],
+  HandiForm: ["is_disabled_person", "player_type"],
+};

@@ -1,41 +1,90 @@
-import { apiClient, apiClientV2, messageOf } from "@/core/api/client";
+import { apiClient, apiClientV2, failureOf, messageOf, wasAnswered } from "@/core/api/client";
+import { onUploadImage } from "@/core/api/uploadImage";
+import { useMutation } from "@/core/mutation";
+import { login } from "@/core/session/login";
+import { flash } from "@/core/utils/flash";
+import type { PickedPhoto } from "@/platform/photos/types";
 import { storage } from "@/platform/storage";
 
+import { fetchIdentity, readDevice } from "../queries";
+import type { NickNameAnswer, ReferralAnswer, SignUpAnswer } from "../types";
 import type { SignUpForm } from "./form";
 
-export interface SignUpAnswer {
-  /** The login token of the new member. */
-  token: string;
-  /** Kept whole for the home tab when the member takes part in the sign-up event. */
-  couponIssued?: { is_qualified?: boolean; exist_valid_coupon?: boolean };
+/** The step shows every refusal in a dialog; only a missing answer is a toast. */
+export function useSignUpIdentity() {
+  return useMutation({
+    mutationFn: (impUid: string) => fetchIdentity(impUid, "signup"),
+    onSuccess: (record) => record ?? flash("인증 정보가 없습니다."),
+    errorMessage: (error) => (wasAnswered(error) ? undefined : messageOf(error)),
+  });
 }
 
-/** Apple accounts are made in one step, without a certification. */
-export async function signUp(form: SignUpForm): Promise<SignUpAnswer> {
-  const path = form.sns_type === "apple" ? "member/auth/sns/signup" : "member/auth/signup";
-  const token_id = await storage.get("token-id");
-  return apiClient.post<SignUpAnswer>(path, { ...form, token_id });
+export function useRequestCode(successMessage: string) {
+  return useMutation({
+    mutationFn: (email: string) => apiClientV2.post("auth/email/request", { email }),
+    onSuccess: () => flash(successMessage),
+  });
 }
 
-export const requestCode = (email: string) => apiClientV2.post("auth/email/request", { email });
+export const EMAIL_TAKEN = "이미 가입된 이메일이 존재합니다.";
 
-export const verifyCode = (email: string, authNumber: string) =>
-  apiClientV2.post("auth/email/verify", { email, authNumber });
+export function isEmailTaken(error: unknown): boolean {
+  const { code, message } = failureOf(error);
+  return code === 409 && message === EMAIL_TAKEN;
+}
 
-/** True, or why a nickname can't be had. */
+/** The step shows in a dialog that the e-mail is taken. */
+export function useVerifyCode() {
+  return useMutation({
+    mutationFn: (body: { email: string; authNumber: string }) =>
+      apiClientV2.post("auth/email/verify", body),
+    errorMessage: (error) => (isEmailTaken(error) ? undefined : messageOf(error)),
+    once: true,
+  });
+}
+
+/** Gives the photo's path on the image host, or nothing when the answer holds none. */
+export function useUploadAvatar() {
+  return useMutation({
+    mutationFn: async (photo: PickedPhoto) =>
+      (await onUploadImage({ images: photo, path: "profile" }))?.[0],
+    onSuccess: (path) => path || flash("이미지 업로드에 실패했습니다"),
+  });
+}
+
+/** A validation rule: true, or why the nickname is not available. */
 export async function checkNickName(nickname = ""): Promise<true | string> {
   try {
-    const { data } = await apiClientV2.get<{ available: boolean; message?: string }>(
-      "users/nickname/available",
-      { params: { nickname } },
-    );
-    return data.available || (data.message ?? "");
+    const options = { params: { nickname } };
+    const { data } = await apiClientV2.get<NickNameAnswer>("users/nickname/available", options);
+    return data.available ? true : (data.message ?? "");
   } catch (error) {
     return messageOf(error) ?? "";
   }
 }
 
-/** Lets the server know of a referral; sign-up goes on whatever it says. */
+/** Sign-up goes on whatever the answer is. */
 export function lookUpReferral(code = ""): void {
-  apiClient.post("member/available", { type: "ref", str: code }).catch(() => undefined);
+  const body = { type: "ref", str: code };
+  apiClient.post<ReferralAnswer>("member/available", body).catch(() => undefined);
+}
+
+/** Creates the member and starts its login. Apple accounts need no certification. */
+export function useSignUp() {
+  return useMutation({
+    async mutationFn(form: SignUpForm) {
+      const path = form.sns_type === "apple" ? "member/auth/sns/signup" : "member/auth/signup";
+      const answer = await apiClient.post<SignUpAnswer>(path, { ...form, ...(await readDevice()) });
+      if (answer.couponIssued?.is_qualified) {
+        await storage.set("coupon_evt_user", JSON.stringify(answer.couponIssued));
+      }
+      await storage.remove("ref");
+      await storage.remove("ref_code");
+      // Left behind by older versions of the app.
+      void storage.remove("appleAuthResponse");
+      return answer.token;
+    },
+    onSuccess: (token) => login(token).catch(() => flash("가입한 계정으로 로그인해주세요.")),
+    once: true,
+  });
 }

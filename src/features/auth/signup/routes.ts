@@ -1,6 +1,6 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 
-import type { LegalText } from "../legal/routes";
+import type { LegalText } from "../types";
 
 /** The steps of the sign-up. */
 export type RegisterRoutes = {

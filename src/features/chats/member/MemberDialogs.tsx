@@ -1,9 +1,8 @@
-import { StackActions } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { useImperativeHandle, useRef, useState } from "react";
 
 import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
-import { navigate, navigationRef } from "@/core/navigation/navigate";
+import { navigate, push } from "@/core/navigation/navigate";
 import { askToSignIn } from "@/core/session/askToSignIn";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
@@ -88,7 +87,7 @@ export function MemberDialogs({
       if (outcome !== "open") return request.current?.switch(notices[outcome].current);
       request.current?.setVisible(false);
       // A room that is open already stays beneath.
-      navigationRef.dispatch(StackActions.push("ChatsNavigation", { cr_idx }));
+      push("ChatsNavigation", { cr_idx });
     });
 
   const toggleBlock = () =>

@@ -1,7 +1,6 @@
-import { CommonActions } from "@react-navigation/native";
 import { useEffect } from "react";
 
-import { navigationRef } from "@/core/navigation/navigate";
+import { setRouteParams } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 
 /**
@@ -29,9 +28,8 @@ export function useReadedBelow(
               ? { readed_cr_idx: cr_idx }
               : undefined;
         if (!below || !told) return;
-        const action = { ...CommonActions.setParams(told), source: below.key };
         // The room is still on its way out.
-        setTimeout(() => navigationRef.dispatch(action));
+        setTimeout(() => setRouteParams(below.key, told));
       }),
     [navigation, route.key, club_idx, cr_idx],
   );

@@ -1,11 +1,11 @@
 import { AppleSvg } from "./marks";
-import { signInThrough, type SocialButtonProps } from "./signInThrough";
 import { SocialButton } from "./SocialButton";
+import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
 
-export function Apple(props: SocialButtonProps) {
-  const signIn = () => signInThrough("apple", props);
+export function Apple(props: ProviderButtonProps) {
+  const signIn = useProviderSignIn("apple", props);
   return (
-    <SocialButton look="bg-apple" label="애플로 로그인" onPress={signIn}>
+    <SocialButton background="bg-apple" label="애플로 로그인" onPress={signIn}>
       <AppleSvg />
     </SocialButton>
   );

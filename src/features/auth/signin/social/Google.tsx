@@ -1,11 +1,11 @@
 import { GoogleSvg } from "./marks";
-import { signInThrough, type SocialButtonProps } from "./signInThrough";
 import { SocialButton } from "./SocialButton";
+import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
 
-export function Google(props: SocialButtonProps) {
-  const signIn = () => signInThrough("google", props);
+export function Google(props: ProviderButtonProps) {
+  const signIn = useProviderSignIn("google", props);
   return (
-    <SocialButton look="bg-google" label="구글로 로그인" onPress={signIn}>
+    <SocialButton background="bg-google" label="구글로 로그인" onPress={signIn}>
       <GoogleSvg />
     </SocialButton>
   );

@@ -1,20 +1,23 @@
 import { KakaoSvg } from "./marks";
-import { signInThrough, type SocialButtonProps } from "./signInThrough";
 import { SocialButton } from "./SocialButton";
+import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
 
-interface KakaoProps extends SocialButtonProps {
+interface KakaoProps extends ProviderButtonProps {
   /** Kakao's sign-in leaves the app for a while: the screen waits for it to come back. */
   setLoading: (isLoading: boolean) => void;
 }
 
 export function Kakao({ setLoading, ...props }: KakaoProps) {
-  function signIn() {
+  const signInAtKakao = useProviderSignIn("kakao", props);
+
+  async function signIn() {
     setLoading(true);
-    return signInThrough("kakao", { ...props, onAsked: () => setLoading(false) });
+    await signInAtKakao();
+    setLoading(false);
   }
 
   return (
-    <SocialButton look="bg-kakao" label="카카오로 로그인" onPress={signIn}>
+    <SocialButton background="bg-kakao" label="카카오로 로그인" onPress={signIn}>
       <KakaoSvg />
     </SocialButton>
   );

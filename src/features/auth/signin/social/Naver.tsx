@@ -4,18 +4,17 @@ import { flash } from "@/core/utils/flash";
 import { isOn } from "@/platform/signin/settings";
 
 import { NaverSvg } from "./marks";
-import { signInThrough, type SocialButtonProps } from "./signInThrough";
 import { SocialButton } from "./SocialButton";
+import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
 
-export function Naver(props: SocialButtonProps) {
+export function Naver(props: ProviderButtonProps) {
   useEffect(() => {
     if (!isOn.naver) flash("설정 정보가 없습니다.");
   }, []);
 
-  const signIn = () =>
-    signInThrough("naver", { ...props, onFailure: ({ message }) => flash(message) });
+  const signIn = useProviderSignIn("naver", props);
   return (
-    <SocialButton look="bg-naver" label="네이버로 로그인" onPress={signIn}>
+    <SocialButton background="bg-naver" label="네이버로 로그인" onPress={signIn}>
       <NaverSvg />
     </SocialButton>
   );

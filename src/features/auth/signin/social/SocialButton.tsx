@@ -5,19 +5,19 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 interface SocialButtonProps {
   /** A "bg-" class. */
-  look: string;
+  background: string;
   label: string;
   onPress: () => void;
   children: ReactNode;
 }
 
-/** The round button of a company through which one may sign in. */
-export function SocialButton({ look, label, onPress, children }: SocialButtonProps) {
+/** The round button of a sign-in provider. */
+export function SocialButton({ background, label, onPress, children }: SocialButtonProps) {
   return (
     <ScaleButton
       aria-label={label}
       scale={1.2}
-      style={classes(`w-80 h-80 mx-15 rounded-80 flex-center ${look}`)}
+      style={classes(`w-80 h-80 mx-15 rounded-80 flex-center ${background}`)}
       onPress={onPress}
     >
       {children}

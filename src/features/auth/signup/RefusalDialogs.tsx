@@ -11,17 +11,21 @@ import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 import { toMain } from "./toMain";
 
-function stay() {}
+function keepOpen() {}
 
-interface MemberAlreadyProps {
+interface AlreadyRegisteredDialogProps {
   isVisible: boolean;
   /** Which account it is, as the server says it. */
   message: string;
   close: () => void;
 }
 
-/** Whoever was certified has an account: the ways to it. */
-export function MemberAlready({ isVisible, message, close }: MemberAlreadyProps) {
+/** The certified person has an account: offers the e-mail lookup and the sign-in. */
+export function AlreadyRegisteredDialog({
+  isVisible,
+  message,
+  close,
+}: AlreadyRegisteredDialogProps) {
   function open(screen: "FindEmail" | "Login") {
     close();
     navigate(["AuthNavigation", screen]);
@@ -29,7 +33,7 @@ export function MemberAlready({ isVisible, message, close }: MemberAlreadyProps)
   return (
     <ConfirmModal
       isVisible={isVisible}
-      close={stay}
+      close={keepOpen}
       cancel={{
         text: "이메일 찾기",
         width: 240,
@@ -50,8 +54,8 @@ export function MemberAlready({ isVisible, message, close }: MemberAlreadyProps)
   );
 }
 
-/** Whoever was certified may not become a member again. */
-export function MemberBlocked({
+/** The certified person was blocked by the operator. */
+export function BlockedDialog({
   ref,
   message,
 }: {
@@ -63,7 +67,7 @@ export function MemberBlocked({
       ref={ref}
       theme={palette.red}
       cancelable={false}
-      onBackdropPress={stay}
+      onBackdropPress={keepOpen}
       accept={toMain}
     >
       <Base size={26} isBold wordBreak style={classes("m-50 lh-40 text-center")}>

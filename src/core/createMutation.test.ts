@@ -1,0 +1,145 @@
+import { beforeEach, describe, expect, it, vi } from "vitest";
+
+import { authorize } from "./api/client";
+import { createMutation, type MutationOptions, patchQueries } from "./createMutation";
+import { queryClient } from "./query";
+import { flash } from "./utils/flash";
+
+vi.mock("expo-constants", () => ({ default: {} }));
+vi.mock("@/platform/secrets", () => ({ secrets: {} }));
+vi.mock("./utils/flash");
+
+type Options = Partial<MutationOptions<string, string>>;
+
+const KEY = ["likes", 1];
+const tick = () => new Promise((resolve) => setTimeout(resolve));
+const toasts = () => vi.mocked(flash).mock.calls.flat().filter(Boolean);
+const cached = () => queryClient.getQueryData(KEY);
+const addLike = (name: string) => patchQueries<string[]>(["likes"], (names) => [...names, name]);
+
+/** A mutation whose requests stay open until the test ends them. */
+function setUp(options: Options = {}) {
+  const requests = new Map<string, PromiseWithResolvers<string>>();
+  const state = { sent: [] as string[], pending: [] as string[] };
+  const mutationFn = (name: string) => {
+    const request = Promise.withResolvers<string>();
+    requests.set(name, request);
+    state.sent.push(name);
+    return request.promise;
+  };
+  return {
+    ...createMutation({ mutationFn, ...options }, (pending) => (state.pending = pending)),
+    state,
+    async succeed(name: string) {
+      requests.get(name)?.resolve("saved");
+      await tick();
+    },
+    async fail(name: string, error?: unknown) {
+      requests.get(name)?.reject(error);
+      await tick();
+    },
+  };
+}
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  queryClient.clear();
+  queryClient.setQueryData(KEY, []);
+});
+
+describe("createMutation", () => {
+  it.each<[string, Options, string[], string[]]>([
+    ["ignores a second tap", {}, ["a"], ["a", "c"]],
+    ["tells rows apart", { keyOf: (name) => name }, ["a", "b"], ["a", "b", "c"]],
+    ["queues", { queue: true }, ["a"], ["a", "b", "c"]],
+    ["stops after a success", { once: true }, ["a"], ["a"]],
+  ])("%s", async (_, options, atOnce, inTheEnd) => {
+    const { mutate, state, succeed } = setUp(options);
+    mutate("a");
+    mutate("b");
+    expect(state.sent).toEqual(atOnce);
+    await succeed("a");
+    await succeed("b");
+    expect(state.pending).toEqual([]);
+    mutate("c");
+    expect(state.sent).toEqual(inTheEnd);
+  });
+
+  it.each<[string, Options, unknown, string[]]>([
+    ["the server's message", {}, "안 됩니다.", ["안 됩니다."]],
+    ["a text when no answer came", {}, undefined, ["알 수 없는 오류가 발생했습니다."]],
+    ["a text for a refusal without one", {}, { data: [] }, ["알 수 없는 오류가 발생했습니다."]],
+    ["its own text", { errorMessage: "실패" }, "안 됩니다.", ["실패"]],
+    ["a computed text", { errorMessage: (_, name) => `${name} 실패` }, "", ["a 실패"]],
+    ["nothing when told so", { errorMessage: false }, "안 됩니다.", []],
+  ])("shows %s, undoes the change and can be tried again", async (_, options, error, shown) => {
+    const { mutate, state, fail } = setUp({ ...options, once: true, optimistic: addLike });
+    mutate("a");
+    expect(cached()).toEqual(["a"]);
+    await fail("a", error);
+    expect([toasts(), cached()]).toEqual([shown, []]);
+    mutate("b");
+    expect(state.sent).toEqual(["a", "b"]);
+  });
+
+  it("runs the callbacks of a call only while the component is mounted", async () => {
+    const log: string[] = [];
+    const { mutate, mount, succeed } = setUp({ onSuccess: (_, name) => log.push(`hook ${name}`) });
+    const unmount = mount();
+    mutate("a", { onSuccess: () => log.push("call a") });
+    await succeed("a");
+    mutate("b", { onSuccess: () => log.push("call b") });
+    unmount();
+    await succeed("b");
+    expect(log).toEqual(["hook a", "call a", "hook b"]);
+  });
+
+  it.each(["succeed", "fail"] as const)(
+    "leaves nothing to the next member when writes %s after a logout",
+    async (end) => {
+      const mutation = setUp({
+        queue: true,
+        optimistic: addLike,
+        errorMessage: "실패",
+        onSuccess: () => queryClient.setQueryData(KEY, ["private"]),
+      });
+      mutation.mutate("a");
+      mutation.mutate("b");
+      authorize("");
+      await queryClient.resetQueries();
+      authorize("next member");
+      await mutation[end]("a");
+      expect(mutation.state).toEqual({ sent: ["a"], pending: [] });
+      expect([toasts(), cached()]).toEqual([[], undefined]);
+    },
+  );
+});
+
+describe("patchQueries", () => {
+  it.each([
+    [["a"], ["b"]],
+    [["b"], ["a"]],
+    [["a", "b"], []],
+    [["b", "a"], []],
+  ])("of two writes, undoing %j leaves %j", (failed, left) => {
+    const undos = new Map(["a", "b"].map((name) => [name, addLike(name)]));
+    for (const name of failed) undos.get(name)?.();
+    expect(cached()).toEqual(left);
+  });
+
+  it("keeps data that came later, and marks it for a refetch", () => {
+    const undo = addLike("a");
+    queryClient.setQueryData(KEY, ["newer"]);
+    undo();
+    expect(queryClient.getQueryState(KEY)).toMatchObject({ data: ["newer"], isInvalidated: true });
+  });
+
+  it("is not overwritten by a response that was already on its way", async () => {
+    const response = Promise.withResolvers<string[]>();
+    void queryClient.prefetchQuery({ queryKey: KEY, queryFn: () => response.promise });
+    addLike("a");
+    response.resolve([]);
+    await tick();
+    expect(cached()).toEqual(["a"]);
+  });
+});

@@ -1,0 +1,28 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { type ApiBody, apiClient } from "@/core/api/client";
+
+import type { MemberInfo, MemberInfoAnswer } from "./types";
+
+/** Reaches the profiles of all members. */
+export const MEMBER_INFO_KEY = ["my", "info"] as const;
+
+async function fetchMemberInfo(body?: { ot_mb_idx: number }): Promise<MemberInfo> {
+  const { data } = await apiClient.post<ApiBody<MemberInfoAnswer>>("my/info", body);
+  return {
+    member: data.member,
+    my_club: data.my_club ?? [],
+    follow: { following_list: data.follow?.following_list ?? [] },
+  };
+}
+
+/** A member's profile, clubs and followed members. */
+export const memberInfoQuery = (memberId: number) =>
+  queryOptions({
+    queryKey: [...MEMBER_INFO_KEY, memberId],
+    queryFn: () => fetchMemberInfo({ ot_mb_idx: memberId }),
+  });
+
+/** The signed-in member's entry of the same cache, requested without a body. */
+export const ownInfoQuery = (ownId: number) =>
+  queryOptions({ ...memberInfoQuery(ownId), queryFn: () => fetchMemberInfo() });

@@ -1,0 +1,42 @@
+import IMP, { type IMPData } from "iamport-react-native";
+import { useRef, useState } from "react";
+import { View } from "react-native";
+
+import { classes } from "@/core/styles";
+
+import type { CheckoutProps, GatewayResponse } from "./types";
+
+/** The real gateway, through its own package. Phones only. */
+export default function GatewayCheckout({
+  service,
+  request,
+  merchantCode,
+  label,
+  loading,
+  onResult,
+}: CheckoutProps & { merchantCode: string }) {
+  // A copy, as the package writes its redirect address into the request.
+  const [data] = useState(() => ({ ...request }));
+  const hasReported = useRef(false);
+
+  // The page may report twice, by a message and by its redirect; a payment must be settled once.
+  function report(response: GatewayResponse) {
+    if (hasReported.current) return;
+    hasReported.current = true;
+    // The message has a boolean where the redirect has the text.
+    const needsText = service === "certification" && response.success === true;
+    onResult(needsText ? { ...response, success: "true" } : response);
+  }
+
+  const common = { userCode: merchantCode, loading: <>{loading}</>, callback: report };
+  // The package's types require fields that the gateway itself treats as optional.
+  return (
+    <View style={classes("flex")} aria-label={label}>
+      {service === "payment" ? (
+        <IMP.Payment {...common} data={data as IMPData.PaymentData} />
+      ) : (
+        <IMP.Certification {...common} data={data as IMPData.CertificationData} />
+      )}
+    </View>
+  );
+}
