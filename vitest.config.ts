@@ -21,7 +21,7 @@ export default defineConfig({
         },
         test: {
           name: "rules",
-          include: ["{src,server}/**/*.test.ts"],
+          include: ["{src,server,scripts}/**/*.test.ts"],
           // Tests of the server start one, and the first of them all writes its community.
           testTimeout: 30_000,
           hookTimeout: 90_000,

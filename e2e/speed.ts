@@ -1,12 +1,17 @@
-/** `npm run bench` measures the release build in Chromium and compares it with what we aim at. */
-import type { Browser } from "playwright-core";
+/**
+ * `npm run bench` measures the release build in Chromium and compares it with what we aim at;
+ * `npm run bench -- chats MembersShow` measures only the screens of these names, and their requests.
+ */
+import type { Browser, Request } from "playwright-core";
 
 import { launchChromium, phone } from "../scripts/lib/chromium.ts";
 import { track } from "../scripts/lib/progress.ts";
 import { explain } from "../scripts/lib/tools.ts";
 import { buildWebApp } from "../scripts/lib/webApp.ts";
 import { App } from "./support/app.ts";
+import { entryOf, type Row, selectScreens } from "./support/screenTable.ts";
 import { startServer, type Server } from "./support/server.ts";
+import { Tour } from "./support/tour.ts";
 
 /** The middle one of several measurements, which a busy moment doesn't change. */
 async function middle<Key extends string>(
@@ -104,38 +109,103 @@ async function styling(browser: Browser, server: Server) {
   return Number(/([\d.]+) ms/.exec(text)?.[1]);
 }
 
+/** Opens a screen in an app that has just started, so that neither its code nor its data is there. */
+async function openScreen(browser: Browser, server: Server, row: Row) {
+  const tour = await Tour.start(browser, server, row.as, { deviceScaleFactor: 1 });
+  await tour.open(await entryOf(row, server));
+  const time = await tour.waitFor(row.shows);
+  await tour.idle();
+  await tour.end();
+  return { time, requests: tour.answered.filter((request) => request.resourceType() === "fetch") };
+}
+
+/** Sends a request again by itself: in the page it also waits for the others, and for the browser. */
+async function repeat(request: Request) {
+  const init = { method: request.method(), headers: request.headers(), body: request.postData() };
+  const started = performance.now();
+  await (await fetch(request.url(), init)).arrayBuffer();
+  return { time: performance.now() - started };
+}
+
+type Line = [what: string, value: number, unit: string, aim?: number];
+
+const slowest = (times: Map<string, number>, aim: number) =>
+  [...times]
+    .sort(([, a], [, b]) => b - a)
+    .slice(0, 5)
+    .map(([name, time]): Line => [name, time, "ms", aim]);
+
+const SCREEN_AIM = 400;
+const REQUEST_AIM = 50;
+
+async function measureScreens(
+  browser: Browser,
+  server: Server,
+  rows: Row[],
+  onLine: (line: string) => void,
+): Promise<Record<string, Line[]>> {
+  const screens = new Map<string, number>();
+  const requests = new Map<string, number>();
+  const repeated = new Set<string>();
+  for (const row of rows) {
+    onLine(row.name);
+    const first = await openScreen(browser, server, row);
+    // A miss may have been a busy moment.
+    const second = first.time > SCREEN_AIM ? await openScreen(browser, server, row) : first;
+    screens.set(row.name, Math.min(first.time, second.time));
+
+    for (const request of first.requests) {
+      const whole = [row.as, request.url(), request.postData()].join();
+      if (repeated.has(whole)) continue;
+      repeated.add(whole);
+      const name = `${request.method()} ${new URL(request.url()).pathname}`;
+      const time = (await middle(3, () => repeat(request)))("time");
+      requests.set(name, Math.max(time, requests.get(name) ?? 0));
+    }
+  }
+  return {
+    "The slowest screens, from opening to content": slowest(screens, SCREEN_AIM),
+    "The slowest requests": slowest(requests, REQUEST_AIM),
+  };
+}
+
+async function measureApp(browser: Browser, server: Server): Promise<Line[]> {
+  await start(browser, server, 1);
+  const usual = await middle(5, () => start(browser, server, 1));
+  const slow = await middle(3, () => start(browser, server, 4));
+  return [
+    ["first tab drawn", usual("time"), "ms"],
+    ["first tab drawn, 4× slower processor", slow("time"), "ms"],
+    ["compressed script until then", usual("script"), "KB", 600],
+    ["memory then", usual("heap"), "MB", 15],
+    ["longest frame flinging 1,000 cards", await fling(browser, server), "ms", 50],
+    ["styles of 300 views", await styling(browser, server), "ms", 2],
+  ];
+}
+
+function print(title: string, lines: Line[]) {
+  console.log(`\n${title}`);
+  for (const [what, value, unit, aim] of lines) {
+    const number = value.toFixed(value < 10 ? 2 : 0);
+    const verdict = aim ? `${value <= aim ? "✓" : "✗"} aim: ${aim} ${unit}` : "";
+    console.log(`  ${what.padEnd(46)}${number.padStart(7)} ${unit}  ${verdict}`);
+  }
+}
+
+const words = process.argv.slice(2);
+const rows = await Promise.resolve(words).then(selectScreens).catch(explain);
 const { result: build } = await track("Building the web app", buildWebApp).catch(explain);
 const server = await startServer(build);
 const browser = await launchChromium();
 try {
-  const { result } = await track("Measuring", async (onLine) => {
-    onLine("the start");
-    await start(browser, server, 1);
-    const usual = await middle(5, () => start(browser, server, 1));
-    const slow = await middle(3, () => start(browser, server, 4));
-    onLine("the gallery");
-    return {
-      usual,
-      slow,
-      frames: await fling(browser, server),
-      styles: await styling(browser, server),
-    };
-  });
-  const { usual, slow, frames, styles } = result;
-
-  const rows: [what: string, value: number, unit: string, aim?: number][] = [
-    ["first tab drawn", usual("time"), "ms"],
-    ["first tab drawn, 4× slower processor", slow("time"), "ms"],
-    ["compressed script until then", usual("script"), "KB", 800],
-    ["memory then", usual("heap"), "MB", 25],
-    ["longest frame flinging 1,000 cards", frames, "ms", 50],
-    ["styles of 300 views", styles, "ms", 2],
-  ];
-  for (const [what, value, unit, aim] of rows) {
-    const number = value.toFixed(value < 10 ? 2 : 0);
-    const verdict = aim ? `${value <= aim ? "✓" : "✗"} aim: ${aim} ${unit}` : "";
-    console.log(`${what.padEnd(38)}${number.padStart(7)} ${unit}  ${verdict}`);
+  if (words.length === 0) {
+    const { result } = await track("Measuring the app", () => measureApp(browser, server));
+    print("Start, memory and scrolling", result);
   }
+  const { result } = await track("Measuring screens", (onLine) =>
+    measureScreens(browser, server, rows, onLine),
+  );
+  for (const [title, lines] of Object.entries(result)) print(title, lines);
 } finally {
   await browser.close();
   await server.stop();

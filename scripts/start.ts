@@ -11,7 +11,7 @@ import "./lib/envFile.ts";
 import "./lib/environment.ts";
 
 import { demoMember } from "../server/auth/demo.ts";
-import { start } from "../server/start.ts";
+import { runUntilSignal, start } from "../server/start.ts";
 import { type Environment, generateNativeProject, phoneEnvironment } from "./lib/nativeProject.ts";
 import { track } from "./lib/progress.ts";
 import { freePort } from "./lib/ports.ts";
@@ -62,7 +62,7 @@ async function serve() {
   return start({ port, app: result });
 }
 
-const server = await serve();
+runUntilSignal(await serve());
 
 console.log(`
   토브린 is running.
@@ -73,7 +73,3 @@ console.log(`
 
   Ctrl-C ends it.
 `);
-
-for (const signal of ["SIGINT", "SIGTERM"] as const) {
-  process.on(signal, () => void server.stop().then(() => process.exit(0)));
-}

@@ -27,6 +27,7 @@ const groups: Record<string, Work>[] = [
     rules: tool("vitest", "run", "--project", "rules"),
     "web app": buildWebApp,
     "phone apps": tool("expo", "export", ...phones, "--output-dir", join(local, "phones")),
+    "phone run": tool("node", "e2e/phones/run.ts"),
     "native projects": checkNativeProjects,
   },
   // One rare hiccup of a browser is reported below, and does not fail the other journeys' work.
@@ -67,12 +68,11 @@ for (const group of groups) {
   results.push(...(await Promise.all(steps.map(([name, work]) => step(name, work)))));
 }
 
-/** Vitest ends with "Tests  1 failed | 12 passed (13)". */
+/** Vitest ends with "Tests  1 failed | 12 passed (13)", and Jest much alike for each phone. */
 function count(word: "passed" | "failed"): number {
-  const counts = results.map(({ output }) =>
-    Number(new RegExp(`^ *Tests .*?(\\d+) ${word}`, "m").exec(output)?.[1] ?? 0),
-  );
-  return counts.reduce((sum, each) => sum + each, 0);
+  const line = new RegExp(`^ *Tests:? .*?(\\d+) ${word}`, "gm");
+  const found = results.flatMap(({ output }) => [...output.matchAll(line)]);
+  return found.reduce((sum, [, each]) => sum + Number(each), 0);
 }
 
 const names = (passed: boolean) =>

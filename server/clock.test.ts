@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { during, millis, now, shift, today } from "./clock.ts";
+import { withClockAt, millis, now, shift, today } from "./clock.ts";
 
 test.each([
   ["2025-05-31", { months: -3 }, "2025-02-28"],
@@ -15,7 +15,7 @@ test.each([
 test("the clock tells Korean time, and something can have happened earlier", () => {
   expect(millis("1970-01-01 09:00:00")).toBe(0);
   expect(Math.abs(millis() - Date.now())).toBeLessThan(2000);
-  const day = during("2024-12-31 23:30:00", () => [today(), now().slice(0, 13)]);
+  const day = withClockAt("2024-12-31 23:30:00", () => [today(), now().slice(0, 13)]);
   expect(day).toEqual(["2024-12-31", "2024-12-31 23"]);
   expect(Math.abs(millis() - Date.now())).toBeLessThan(2000);
 });

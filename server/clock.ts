@@ -21,7 +21,7 @@ export function setClock(at: string | null): void {
 }
 
 /** Does something as if it happened at another time: how the seed gets its past. */
-export function during<T>(at: string, work: () => T): T {
+export function withClockAt<T>(at: string, work: () => T): T {
   const before = offset;
   setClock(at);
   try {

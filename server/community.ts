@@ -18,7 +18,7 @@ import { clearMemory, closeStore, dataFolder, one, openStore, transaction } from
 
 const serverFolder = fileURLToPath(new URL("./", import.meta.url));
 /** Read at the start: files that are saved later are not what this server runs. */
-const runningCode = hashOfCode();
+const codeHash = hashOfCode();
 const templates = fileURLToPath(new URL("../.local/templates/", import.meta.url));
 
 const file = join(dataFolder, "tovrin.db");
@@ -28,43 +28,44 @@ const tables = () =>
     .map((feature) => feature.tables)
     .sort()
     .join("\n");
-const version = () => createHash("sha256").update(tables()).digest().readInt32BE();
+const schemaVersion = () => createHash("sha256").update(tables()).digest().readInt32BE();
 
-/** Opens the data as it was left. There are no migrations: when the tables change, it begins anew. */
+/** Opens the data as it was left. There are no migrations: when the tables change, it is reset. */
 export function openCommunity(): void {
   mkdirSync(dataFolder, { recursive: true });
   if (existsSync(file)) {
     openStore(file);
-    if (one<{ user_version: number }>`pragma user_version`?.user_version === version()) return;
+    if (one<{ user_version: number }>`pragma user_version`?.user_version === schemaVersion())
+      return;
     console.warn("The tables have changed: the data begins anew.");
   }
   resetCommunity();
 }
 
-/** Back to the beginning. Who was signed in no longer is. */
+/** Replaces all data with the seeded demo community, which also ends every session. */
 export function resetCommunity(): void {
   closeStore();
-  const beginning = template();
+  const seeded = seededTemplate();
   for (const ending of ["", "-wal", "-shm"]) rmSync(file + ending, { force: true });
-  copyFileSync(beginning, file);
+  copyFileSync(seeded, file);
   openStore(file);
   clearMemory();
 }
 
 /** The demo community of today, which is written once a day and copied by every new server. */
-function template(): string {
-  const ready = join(templates, `${today()}-${runningCode}.db`);
+function seededTemplate(): string {
+  const ready = join(templates, `${today()}-${codeHash}.db`);
   if (existsSync(ready)) return ready;
 
   mkdirSync(templates, { recursive: true });
-  forgetOldTemplates();
+  removeOldTemplates();
   const draft = `${ready}.${process.pid}`;
   const database = openStore(draft);
   transaction(() => {
     database.exec(tables());
     for (const { seed } of features) seed?.();
   });
-  database.exec(`pragma user_version = ${version()}`);
+  database.exec(`pragma user_version = ${schemaVersion()}`);
   closeStore();
   renameSync(draft, ready);
   return ready;
@@ -80,7 +81,7 @@ function hashOfCode(): string {
   return hash.digest("hex").slice(0, 16);
 }
 
-function forgetOldTemplates(): void {
+function removeOldTemplates(): void {
   const yesterday = Date.now() - 24 * 3_600_000;
   for (const name of readdirSync(templates)) {
     const path = join(templates, name);

@@ -1,7 +1,7 @@
 import { parseArgs } from "node:util";
 
 import { demoMember } from "./auth/demo.ts";
-import { start } from "./start.ts";
+import { runUntilSignal, start } from "./start.ts";
 
 const { values } = parseArgs({
   options: {
@@ -14,10 +14,9 @@ const port = Number(process.env.PORT || 4300);
 
 try {
   const server = await start({ port, ...values });
+  runUntilSignal(server);
   console.log(`Tovrin is at http://localhost:${server.port}`);
   console.log(`Sign in as ${demoMember.email} with the password ${demoMember.password}`);
-  for (const signal of ["SIGINT", "SIGTERM"] as const)
-    process.once(signal, () => void server.stop().then(() => process.exit(0)));
 } catch (error) {
   const isTaken = error instanceof Error && "code" in error && error.code === "EADDRINUSE";
   if (!isTaken) throw error;

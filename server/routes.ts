@@ -13,8 +13,9 @@ import type { Picture } from "./http/pictures.ts";
  *     api("club/search", { guest: true, body: z.object({ keyword: typed(20) }) }, ({ body }) => …);
  *     apiv2.get("clubs/:clubId/posts", { query: z.object({ page }) }, ({ params, member }) => …);
  *
- * An answer function is one synchronous transaction. What it returns is the body of the answer;
- * `refuse` undoes what it wrote. `member` is always the one who is signed in.
+ * An answer function is one synchronous transaction. What it returns is the body of the answer, and
+ * its return type is the app's wire type; `refuse` undoes what it wrote. `member` is always the one who
+ * is signed in.
  */
 export interface Contract<Body extends z.ZodType, Query extends z.ZodType, Guest extends boolean> {
   body?: Body;
@@ -40,10 +41,12 @@ export type Params<Path extends string> = {
   [Key in Name<Path>]: Key extends "id" | `${string}Id` ? number : string;
 };
 
-export interface Ask<Path extends string, Body, Query, Guest extends boolean> {
+export interface RouteInput<Path extends string, Body, Query, Guest extends boolean> {
   params: Params<Path>;
   body: Body;
   query: Query;
+  /** The query as it was sent, without "?": what a signature covers. */
+  rawQuery: string;
   member: Guest extends true ? Member | undefined : Member;
   pictures: Picture[];
 }
@@ -53,23 +56,23 @@ type Answer<
   Body extends z.ZodType,
   Query extends z.ZodType,
   Guest extends boolean,
-> = (ask: Ask<Path, z.output<Body>, z.output<Query>, Guest>) => unknown;
+> = (input: RouteInput<Path, z.output<Body>, z.output<Query>, Guest>) => unknown;
 
 export type Host = "api" | "apiv2" | "lesson" | "ranking" | "test";
 
 export interface DataRoute {
   host: Host;
   contract: Contract<z.ZodType, z.ZodType, boolean>;
-  answer(ask: Ask<string, unknown, unknown, boolean>): unknown;
+  answer(input: RouteInput<string, unknown, unknown, boolean>): unknown;
 }
 
 /** A page, a picture or a stream: it writes its answer itself, and may take its time. */
 export interface WebRoute {
   host: "web";
-  serve(visit: Visit<string>): void | Promise<void>;
+  serve(input: WebRequest<string>): void | Promise<void>;
 }
 
-export interface Visit<Path extends string> {
+export interface WebRequest<Path extends string> {
   params: Params<Path>;
   /** What follows a path that ends in "*". */
   rest: string;
@@ -83,6 +86,18 @@ type SocketAnswer = (socket: WebSocket, request: IncomingMessage) => void;
 export const routes = new PathTable<DataRoute | WebRoute>();
 export const sockets = new Map<string, SocketAnswer>();
 
+const testControls: Parameters<typeof routes.add>[] = [];
+
+/** Routes under "test/" are held back: without --test no spelling of a path may reach them. */
+function addRoute(method: string, path: string, route: DataRoute | WebRoute): void {
+  if (path.startsWith("test/")) testControls.push([method, path, route]);
+  else routes.add(method, path, route);
+}
+
+export function registerTestControls(): void {
+  for (const control of testControls.splice(0)) routes.add(...control);
+}
+
 function verb(host: Host, method: string) {
   return <
     Path extends string,
@@ -93,7 +108,7 @@ function verb(host: Host, method: string) {
     path: Path,
     contract: Contract<Body, Query, Guest>,
     answer: Answer<Path, Body, Query, Guest>,
-  ): void => routes.add(method, `${host}/${path}`, { host, contract, answer });
+  ): void => addRoute(method, `${host}/${path}`, { host, contract, answer });
 }
 
 const verbs = (host: Host) => ({
@@ -117,9 +132,13 @@ export const test = verb("test", "POST");
 
 /** Everything outside the data hosts, by its full path; "images/*" takes all that lies below. */
 export const web = {
-  get: <Path extends string>(path: Path, serve: (visit: Visit<Path>) => void | Promise<void>) =>
-    routes.add("GET", path, { host: "web", serve }),
-  post: <Path extends string>(path: Path, serve: (visit: Visit<Path>) => void | Promise<void>) =>
-    routes.add("POST", path, { host: "web", serve }),
+  get: <Path extends string>(
+    path: Path,
+    serve: (input: WebRequest<Path>) => void | Promise<void>,
+  ) => addRoute("GET", path, { host: "web", serve }),
+  post: <Path extends string>(
+    path: Path,
+    serve: (input: WebRequest<Path>) => void | Promise<void>,
+  ) => addRoute("POST", path, { host: "web", serve }),
   socket: (path: string, answer: SocketAnswer) => void sockets.set(path, answer),
 };

@@ -1,3 +1,4 @@
+import type { Flag } from "../src/core/wire.ts";
 import { isOperator } from "./auth/members.ts";
 import { refuse } from "./refusal.ts";
 import { all, one, type Sql } from "./store.ts";
@@ -7,7 +8,7 @@ import { all, one, type Sql } from "./store.ts";
 type Row = Record<string, unknown>;
 
 export const yes = (value: unknown) => value === "T" || value === true || value === 1;
-export const letter = (value: unknown): "T" | "F" => (yes(value) ? "T" : "F");
+export const toFlag = (value: unknown): Flag => (yes(value) ? "T" : "F");
 
 const isFlag = (column: string) => /^(is|has)_/.test(column);
 const isId = (column: string) => column === "id" || column.endsWith("_id");
@@ -17,7 +18,7 @@ export const letters = (row: Row): Row =>
   mapped(row, (column, value) => [
     column,
     isFlag(column)
-      ? letter(value)
+      ? toFlag(value)
       : isId(column) && typeof value === "number"
         ? String(value)
         : value,
@@ -27,14 +28,14 @@ export const letters = (row: Row): Row =>
 export const camel = (row: Row): Row =>
   mapped(row, (column, value) => [
     column.replace(/_(\w)/g, (_, first: string) => first.toUpperCase()),
-    isFlag(column) ? yes(value) : column.endsWith("_at") ? zoned(value) : value,
+    isFlag(column) ? yes(value) : column.endsWith("_at") ? toIsoTime(value) : value,
   ]);
 
 const mapped = (row: Row, convert: (column: string, value: unknown) => [string, unknown]): Row =>
   Object.fromEntries(Object.entries(row).map(([column, value]) => convert(column, value)));
 
 /** "2025-06-18 19:30:00" as "2025-06-18T19:30:00+09:00". */
-export const zoned = (at: unknown) =>
+export const toIsoTime = (at: unknown) =>
   typeof at === "string" && at ? `${at.replace(" ", "T")}+09:00` : null;
 
 /** Line breaks as the readers and editors of the app know them; `typed` turns them back. */
@@ -70,8 +71,8 @@ export function person(id: number, viewerId?: number) {
     nick_name: member.nick_name,
     member_name: member.name,
     picture: member.picture,
-    is_active: letter(member.is_reporter),
-    is_blocked: letter(member.is_blocked),
+    is_active: toFlag(member.is_reporter),
+    is_blocked: toFlag(member.is_blocked),
   };
 }
 

@@ -27,7 +27,7 @@ export function closeStore(): void {
   database = undefined;
 }
 
-function opened(): DatabaseSync {
+function connection(): DatabaseSync {
   if (!database) throw new Error("The store is not open.");
   return database;
 }
@@ -35,7 +35,7 @@ function opened(): DatabaseSync {
 /** Booleans are kept as 0 and 1, lists and records as JSON. */
 type Value = string | number | bigint | boolean | null | undefined | object;
 
-function stored(value: Value): SQLInputValue {
+function toSqlValue(value: Value): SQLInputValue {
   if (value === undefined) return null;
   if (typeof value === "boolean") return value ? 1 : 0;
   return value !== null && typeof value === "object" ? JSON.stringify(value) : value;
@@ -56,7 +56,7 @@ export function sql(texts: TemplateStringsArray, ...values: Value[]): Sql {
   const all: SQLInputValue[] = [];
   const text = values.reduce<string>((before, value, index) => {
     const isPiece = value instanceof Sql;
-    all.push(...(isPiece ? value.values : [stored(value)]));
+    all.push(...(isPiece ? value.values : [toSqlValue(value)]));
     return `${before}${isPiece ? value.text : "?"}${texts[index + 1] ?? ""}`;
   }, texts[0] ?? "");
   return new Sql(text, all);
@@ -64,7 +64,7 @@ export function sql(texts: TemplateStringsArray, ...values: Value[]): Sql {
 export type { Sql };
 
 function prepared(text: string): StatementSync {
-  const statement = statements.get(text) ?? opened().prepare(text);
+  const statement = statements.get(text) ?? connection().prepare(text);
   statements.set(text, statement);
   return statement;
 }
@@ -87,7 +87,7 @@ export function run(texts: TemplateStringsArray, ...values: Value[]): number {
 
 /** Runs a text as it is, but lets it only read. */
 export function readOnly(text: string, values: SQLInputValue[]): unknown[] {
-  const store = opened();
+  const store = connection();
   store.exec("pragma query_only = on");
   try {
     return store.prepare(text).all(...values);
@@ -96,32 +96,32 @@ export function readOnly(text: string, values: SQLInputValue[]): unknown[] {
   }
 }
 
-/** Names of tables and columns come from our code; this keeps it so. */
-function name(text: string): string {
+/** Table and column names cannot be bound as values, so they are checked. */
+function identifier(text: string): string {
   if (!/^[a-z_0-9]+$/.test(text)) throw new Error(`"${text}" is no name of a table or column.`);
   return text;
 }
 
 /** Adds a row and returns its id. Columns left undefined stay null. */
 export function insert(table: string, row: Record<string, Value>): number {
-  const columns = Object.keys(row).map(name);
+  const columns = Object.keys(row).map(identifier);
   const marks = columns.map(() => "?");
-  const text = `insert into ${name(table)} (${columns.join()}) values (${marks.join()})`;
-  return Number(prepared(text).run(...Object.values(row).map(stored)).lastInsertRowid);
+  const text = `insert into ${identifier(table)} (${columns.join()}) values (${marks.join()})`;
+  return Number(prepared(text).run(...Object.values(row).map(toSqlValue)).lastInsertRowid);
 }
 
 /** Changes only the columns that are given: an undefined one stays as it was. */
 export function update(table: string, id: number, row: Record<string, Value>): void {
   const changes = Object.entries(row).filter(([, value]) => value !== undefined);
   if (!changes.length) return;
-  const columns = changes.map(([column]) => `${name(column)} = ?`);
-  const text = `update ${name(table)} set ${columns.join()} where id = ?`;
-  prepared(text).run(...changes.map(([, value]) => stored(value)), id);
+  const columns = changes.map(([column]) => `${identifier(column)} = ?`);
+  const text = `update ${identifier(table)} set ${columns.join()} where id = ?`;
+  prepared(text).run(...changes.map(([, value]) => toSqlValue(value)), id);
 }
 
-/** All of it or nothing. The work is synchronous, so no other request comes in between. */
+/** Commits, or rolls back when the work throws. The work is synchronous, so no other request comes in between. */
 export function transaction<T>(work: () => T): T {
-  const store = opened();
+  const store = connection();
   store.exec("begin");
   try {
     const result = work();
@@ -133,8 +133,8 @@ export function transaction<T>(work: () => T): T {
   }
 }
 
-const clearings: (() => void)[] = [];
+const resetListeners: (() => void)[] = [];
 
-/** Forgets what a feature holds in memory when the data goes back to its beginning. */
-export const onReset = (clear: () => void) => clearings.push(clear);
-export const clearMemory = () => clearings.forEach((clear) => clear());
+/** Registers how to clear a feature's in-memory state when the data is reset. */
+export const onReset = (clear: () => void) => resetListeners.push(clear);
+export const clearMemory = () => resetListeners.forEach((clear) => clear());

@@ -46,25 +46,36 @@ journey(
     await app.see("1:1채팅 차단을 해제하였습니다.");
     await row.getByText("차단하기").waitFor();
     expect(await blocks()).toEqual([]);
+
+    await app.server.fail("api/chat/udt/block", { times: 1, message: "점검 중입니다." });
+    await app.press("차단하기", row);
+    await app.press("확인");
+    await app.see("점검 중입니다.");
+    await row.getByText("차단하기").waitFor();
   },
 );
 
-journey("whoever leaves a room is not led back into it", async ({ app, friend }) => {
-  const cr_idx = await roomOfTwo(app.server);
-  await friend.signIn(secondMember.email);
-  await friend.open("ChatsNavigation", { cr_idx });
-  await app.signIn();
-  await app.open("ChatsNavigation", { cr_idx });
-  await app.press("회원 목록");
-  await app.press("채팅방 나가기");
-  await app.press("확인");
+journey(
+  "leaving a room posts one notice, and back does not lead into it",
+  async ({ app, friend }) => {
+    const cr_idx = await roomOfTwo(app.server);
+    await friend.signIn(secondMember.email);
+    await friend.open("ChatsNavigation", { cr_idx });
+    await app.signIn();
+    await app.open("ChatsNavigation", { cr_idx });
+    await app.press("회원 목록");
+    await app.press("채팅방 나가기");
+    await app.pressTwice("확인");
 
-  await friend.see(farewell);
-  await app.see("잠실 스트라이커즈");
-  await app.seeNo("두번째공");
-  await app.press("뒤로", app.header);
-  await app.header.getByLabel("내 프로필").waitFor();
-});
+    await friend.see(farewell);
+    expect(await app.sent("api/chat/udt/leave")).toHaveLength(1);
+    expect(await friend.page.getByText(farewell).count()).toBe(1);
+    await app.see("잠실 스트라이커즈");
+    await app.seeNo("두번째공");
+    await app.press("뒤로", app.header);
+    await app.header.getByLabel("내 프로필").waitFor();
+  },
+);
 
 journey("a chat setting that was refused goes back", async ({ app }) => {
   await app.signIn();

@@ -36,9 +36,9 @@ journey(
     await friend.open("ChatsIndex");
     await app.signIn();
     await openPopup(app, stranger.id);
-    // Twice in a row is once.
-    await app.page.getByText("확인", { exact: true }).filter({ visible: true }).dblclick();
+    await app.pressTwice("확인");
     await app.see("1:1채팅을 신청했습니다.");
+    expect(await app.sent("api/chat/invite")).toHaveLength(1);
     await app.press("확인");
 
     await friend.see(asked);
@@ -88,7 +88,9 @@ journey("whoever can't be asked is left in peace", async ({ app }) => {
   await app.see(/수신거부한 회원입니다/);
   await app.press("확인");
 
-  // Who blocks somebody does not get found out.
+  // Started anew, or both members' pages would show their button during the transition.
+  await app.start();
+  // A block by the other member is not revealed.
   const blocker = await app.server.signIn({ memberId: stranger.id });
   await app.server.api("chat/udt/block", { ot_mb_idx: people.demo, is_block: "T" }, blocker);
   await openPopup(app, stranger.id);

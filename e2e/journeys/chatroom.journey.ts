@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import { people, secondMember } from "../../server/auth/demo.ts";
+import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { roomOfTwo } from "../support/chats.ts";
 import { journey } from "../support/journey.ts";
@@ -111,6 +112,78 @@ journey("a refused message stays, marked, and can be sent again", async ({ app, 
   expect((await said(server, room)).at(-1)).toEqual({ msg: "이 말은 꼭 전해주세요" });
 });
 
+journey("a message whose answer is lost makes one push notice", async ({ app, server }) => {
+  const room = await roomOfTwo(server);
+  await app.signIn();
+  await app.open("ChatsNavigation", { cr_idx: room });
+  await app.loseAnswer("api/chat/push", 3);
+  await write(app, "한 번만 울려요");
+
+  await expect
+    .poll(async () => (await said(server, room)).at(-1), { timeout: 10_000 })
+    .toEqual({ msg: "한 번만 울려요" });
+  expect(await app.sent("api/chat/push")).toHaveLength(1);
+});
+
+journey("a refused picture keeps its caption back", async ({ app, server }) => {
+  const room = await roomOfTwo(server);
+  const before = (await said(server, room)).length;
+  await app.signIn();
+  await app.open("ChatsNavigation", { cr_idx: room });
+  await app.answer({ photos: ["/images/drawn/center/lanes-4.jpg"] });
+  await app.press("첨부");
+  await app.press("이미지");
+  await app.page.getByLabel("첨부한 사진 삭제").waitFor();
+
+  await server.fail("api/chat/push", { times: 1, status: 400, message: "점검 중입니다." });
+  await write(app, "11번 레인");
+  await app.see("점검 중입니다.");
+  await app.settle();
+  expect(await said(server, room)).toHaveLength(before);
+
+  await app.page.getByLabel("다시 보내기").first().click();
+  await expect
+    .poll(async () => (await said(server, room)).slice(before))
+    .toEqual([{ msg: "" }, { msg: "11번 레인" }]);
+});
+
+journey("a join notice adds the new member to the drawer by name", async ({ app, server }) => {
+  const [room] = await server.rows<{ id: number }>(
+    "select id from chat_rooms where club_id = ?",
+    clubs.own,
+  );
+  await app.signIn();
+  await app.open("ChatsNavigation", { club_idx: clubs.own });
+  await app.press("회원 목록");
+  await app.see(/^클럽 회원 \d+명$/);
+  await app.settle();
+
+  // The join request's own row, with numbers for ids, as a manager's phone may write it.
+  const member = {
+    id: 77,
+    userId: 9001,
+    nickName: "가가",
+    clubNickName: "새내기",
+    memberName: "박새봄",
+  };
+  const msg = "새내기(박새봄) 회원이 가입하였습니다.";
+  await server.control("chats/write", {
+    room: room?.id,
+    data: { msg, mb_idx: 9001, notify: "register", member },
+  });
+  await app.see(msg);
+  await app.page.mouse.move(300, 400);
+  await expect
+    .poll(
+      async () => {
+        await app.page.mouse.wheel(0, 400);
+        return app.page.getByText("새내기(박새봄)", { exact: true }).count();
+      },
+      { timeout: 5000 },
+    )
+    .toBe(1);
+});
+
 journey(
   "a room with thousands of messages is read back to its beginning",
   async ({ app, server }) => {
@@ -133,7 +206,9 @@ journey(
       for (const text of await page.getByText(/^말 \d+$/).allTextContents())
         seen.add(Number(text.slice(2)));
       await page.mouse.wheel(0, -700);
-      await page.waitForTimeout(30);
+      // Frames, not time: on a busy machine the wheel would pass rows before they are drawn.
+      for (let frame = 0; frame < 3; frame++)
+        await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(resolve)));
     }
     const read = [...seen].sort((a, b) => b - a);
     expect(read.length).toBeGreaterThan(300);

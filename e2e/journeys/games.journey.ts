@@ -136,3 +136,53 @@ journey(
     await card.locator("..").getByText("자동기록하기").waitFor();
   },
 );
+
+journey("while a filter loads, the previous filter's records are gone", async ({ app }) => {
+  await app.signIn();
+  await app.press("마이볼링");
+  const ownPractices = app.page.getByLabel("기록 수정 및 삭제");
+  await ownPractices.first().waitFor();
+  await app.neverAnswer("api/my/record/current");
+  await app.press("클럽전체");
+  await expect.poll(() => ownPractices.count()).toBe(0);
+});
+
+journey("records with only their scores are listed and open", async ({ app }) => {
+  const practice = { is_practice: "T", is_me: "T", game_count: "1", center_name: "잠실" };
+  const data = [
+    { ...practice, pgr_seq: 1, game_date: null, game1_score: "199", sum: "199", avr: "199.0" },
+    {
+      ...practice,
+      pgr_seq: 2,
+      game_date: `${new Date().getFullYear()}-01-01`,
+      club_name: null,
+      memo: null,
+      game1_score: "200",
+      sum: "200",
+      avr: "200.0",
+    },
+  ];
+  await app.stub("api/my/record/", { data });
+  await app.signIn();
+  await app.press("마이볼링");
+
+  const colorOf = (average: string, text = average) =>
+    cardWith(app, average)
+      .getByText(text)
+      .evaluate((element) => getComputedStyle(element).color);
+  const blue = await colorOf("199.0", "잠실");
+  expect(await colorOf("199.0")).toBe(blue);
+  expect(await colorOf("200.0")).not.toBe(blue);
+  // Without a club, no divider stands before the centre.
+  expect(await cardWith(app, "200.0").getByText("잠실").locator("xpath=../*").count()).toBe(1);
+
+  await cardWith(app, "199.0").click();
+  await app.see("/ 199 /");
+  await app.seeNo("Invalid Date");
+  await app.page.keyboard.press("Escape");
+
+  await app.open("RecordsIndex");
+  await app.page.getByRole("combobox").waitFor();
+  await cardWith(app, "200.0").last().click();
+  await app.see("/ 200 /");
+});

@@ -54,3 +54,17 @@ journey(
     await scrollTo(app, 1000);
   },
 );
+
+journey(
+  "a pull with a least time shows its indicator longer than the answer takes",
+  async ({ app }) => {
+    await app.open("Gallery", { section: "lists" });
+    await app.press("새 글");
+    await app.see(row(61));
+    const start = Date.now();
+    await pullDown(app);
+    await app.see(row(62));
+    await app.page.getByRole("progressbar").waitFor({ state: "hidden" });
+    expect(Date.now() - start).toBeGreaterThan(1300);
+  },
+);

@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import { journey } from "../support/journey.ts";
+import { isInWindow } from "../support/layout.ts";
 
 journey("a menu hands over to a question, and that to the answer", async ({ app }) => {
   const dialogs = app.page.getByRole("dialog");
@@ -21,4 +22,18 @@ journey("a menu hands over to a question, and that to the answer", async ({ app 
   await app.page.goBack();
   await app.seeNo("삭제하기");
   await app.see("메뉴에서 삭제까지");
+});
+
+journey("a tall dialog scrolls above its buttons, under the toast before it", async ({ app }) => {
+  await app.open("Gallery", { section: "modals" });
+  await app.press("토스트와 긴 안내");
+  const dialog = app.page.getByRole("dialog");
+  await dialog.getByText("약관이 바뀌었습니다.").waitFor({ timeout: 2000 });
+
+  const accept = dialog.getByRole("button", { name: "동의" });
+  await expect.poll(() => isInWindow(accept)).toBe(true);
+  expect(await isInWindow(dialog.getByText("제1조"))).toBe(true);
+  await app.page.mouse.move(195, 400);
+  await app.page.mouse.wheel(0, 5000);
+  await expect.poll(() => isInWindow(dialog.getByText("제40조"))).toBe(true);
 });

@@ -36,3 +36,14 @@ journey(
     await app.see("5/10");
   },
 );
+
+journey("the source sheet closes on a picked photo and uploads it once", async ({ app }) => {
+  await app.signIn();
+  await app.open("Gallery", { section: "media" });
+  await app.answer({ photos: [drawn("gift-tile")] });
+  await app.press("사진 고르기");
+  await app.pressTwice("앨범에서 선택");
+  await app.seeNo("앨범에서 선택");
+  expect(await app.sent("apiv2/uploads/images")).toHaveLength(1);
+  await app.page.locator("img[src*='comment']").waitFor();
+});

@@ -27,6 +27,10 @@ journey.for([
   ["a web link", (room: number) => `${webSite}/chat/detail?cr_idx=${room}`],
   ["an app link", (room: number) => `tovrin://chat/${room}`],
   ["a shared link", (room: number) => `${kakaoTalk}?url=/chat/detail?cr_idx=${room}`],
+  [
+    "a link shared through the web site",
+    (room: number) => `${webSite}/share/receive?redirect=/chat/detail?cr_idx=${room}`,
+  ],
 ] as const)("%s opens its screen, at a start and in the running app", async ([, link], { app }) => {
   const { id, friend } = await roomWithFriend(app);
   await app.signIn();

@@ -144,3 +144,24 @@ journey("without a network nothing passes for empty, and all comes back", async 
     await app.seeNo("다시 시도");
   }
 });
+
+journey("a profile that fails to load leaves the other sections of the page", async ({ app }) => {
+  await app.signIn();
+  await app.server.fail("api/my/info", { status: 400 });
+  await app.open("MembersShow", { member_idx: people.second });
+  await app.settle();
+  await app.page.getByRole("tab", { name: "연습게임" }).click();
+  await app.see("볼링장별 나의 기록");
+  await app.seeNo("다시 시도");
+  await app.seeNo("클럽전체");
+});
+
+journey("a profile without its lists shows a member without clubs and friends", async ({ app }) => {
+  const member = { member_idx: String(people.demo), member_name: "김하늘", nick_name: "볼링하늘" };
+  await app.stub("api/my/info", { data: { member } });
+  await app.signIn();
+  await app.press("마이볼링");
+  await app.see("아직 소속된 클럽이 없네요.");
+  await app.press("친구");
+  await app.see("팔로우한 친구가 없네요.");
+});

@@ -47,7 +47,7 @@ journey(
     await app.press("연습게임기록");
     await app.press("간편기록");
     await app.field("G1").click();
-    // A nine is a slip: one step back, and it is typed anew. After 95 no third digit can follow.
+    // A nine is a slip: one step back, and it is typed anew.
     await app.page.keyboard.type("187198219");
     await app.page.keyboard.press("Backspace", { delay: 50 });
     await app.page.keyboard.type("21015622095");
@@ -98,8 +98,10 @@ journey(
     expect(await app.field("G1").inputValue()).toBe("201");
 
     await app.server.delay("api/my/practice/insert", 300, 1);
-    await app.page.getByRole("button", { name: "저장" }).dblclick();
+    await app.pressTwice("저장");
     await app.see("기록이 등록되었습니다.");
+    // The refused request and one more.
+    expect(await app.sent("api/my/practice/insert")).toHaveLength(2);
     expect(await practices(app)).toHaveLength(known.length + 1);
   },
 );
@@ -200,3 +202,70 @@ journey("games of the lane machine become a record, right to the last mark", asy
   await app.page.getByText(String(sum), { exact: true }).last().click();
   await app.page.getByRole("dialog").getByText("7레인").first().waitFor();
 });
+
+journey("a score field moves on at the third digit, and 350 can't be saved", async ({ app }) => {
+  await app.signIn();
+  await app.open("PracticesCreate");
+  await app.press("간편기록");
+  await app.field("G1").click();
+  await app.page.keyboard.type("350180");
+  const scores = ["G1", "G2", "G3"].map((game) => app.field(game).inputValue());
+  expect(await Promise.all(scores)).toEqual(["350", "180", ""]);
+  await expect.poll(() => app.page.getByRole("button", { name: "저장" }).isDisabled()).toBe(true);
+});
+
+journey(
+  "the lanes of the proposed centre are requested for the proposal's date",
+  async ({ app }) => {
+    await app.signIn();
+    const place = { center_idx: places.home, game_date: "2025-03-04" };
+    await app.stub("api/my/practice/center", {
+      data: { ...place, center_name: "잠실", is_lps: "T" },
+    });
+    await app.open("PracticesCreate");
+    await app.see("내기록\n검색하기");
+    const requests = await app.sent("api/lps/info");
+    expect(requests.map((request) => request.postData())).toEqual([
+      expect.stringContaining(place.game_date),
+    ]);
+  },
+);
+
+journey("a record of lane games opens with its games picked", async ({ app }) => {
+  const [stored] = await app.server.rows<{ id: number; games: number }>(
+    `select practices.id, count(*) as games from practices join lane_links on practice_id = practices.id
+     where member_id = ? group by practices.id order by played_on desc limit 1`,
+    people.demo,
+  );
+  await app.signIn();
+  await app.open("PracticesEdit", { pgr_seq: stored?.id });
+  await app.see("다시검색하기");
+  expect(await app.page.getByRole("checkbox", { checked: true }).count()).toBe(stored?.games);
+});
+
+journey(
+  "a new record leads to the running solo contest, unless hidden for today",
+  async ({ app }) => {
+    async function savePractice() {
+      await app.open("PracticesCreate");
+      await app.press("간편기록");
+      await app.field("G1").fill("201");
+      await app.press("저장");
+      await app.field("G1").waitFor({ state: "detached" });
+    }
+    await app.signIn();
+    await app.stub("apiv2/missions", [
+      { id: 1, progress: "close" },
+      { id: 2, progress: "new" },
+    ]);
+    await app.press("마이볼링");
+    await savePractice();
+    await app.see("솔로토브린에 참가해보세요~");
+    await app.press("오늘하루보지않기");
+    await app.seeNo("솔로토브린에 참가해보세요~");
+
+    await savePractice();
+    await app.settle();
+    await app.seeNo("솔로토브린에 참가해보세요~");
+  },
+);

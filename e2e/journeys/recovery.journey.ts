@@ -49,9 +49,9 @@ journey("the owner of an account, once certified, sets a new password", async ({
   await app.press("변경");
   await app.see("비밀번호와 비밀번호 확인 값이 서로 다릅니다.");
   await app.field(second).fill(changed.password);
-  await app.server.delay("apiv2/auth/newpassword", 1000);
-  await app.page.getByRole("button", { name: "변경", exact: true }).dblclick();
+  await app.pressTwice("변경");
   await app.see("비밀번호가 변경되었습니다.");
+  expect(await app.sent("apiv2/auth/newpassword")).toHaveLength(1);
   await app.submitLogin(changed);
   await app.header.getByLabel("내 프로필").waitFor();
 });
@@ -96,13 +96,22 @@ journey("a forgotten e-mail is found by what the account says of its owner", asy
   await choose("년", birth.slice(0, 4));
   await choose("월", String(Number(birth.slice(4, 6))));
   await choose("일", String(Number(birth.slice(6))));
+  const isNotFound = async () => {
+    await app.press("확인");
+    await app.see("등록된 회원정보가 없습니다.");
+    await app.press("확인", app.page.getByRole("dialog"));
+    await app.seeNo("등록된 회원정보가 없습니다.");
+  };
   await app.field("휴대폰번호(-제외)").fill("01000000000");
-  await app.press("확인");
-  await app.see("등록된 회원정보가 없습니다.");
-  await app.press("확인", app.page.getByRole("dialog"));
-  await app.seeNo("등록된 회원정보가 없습니다.");
+  await isNotFound();
 
+  // A refusal without a message, and an answer without a body.
   await app.field("휴대폰번호(-제외)").fill(phone.replaceAll("-", ""));
+  for (const answer of [{ status: 404, json: {} }, { status: 200 }]) {
+    await app.page.route("**/emailfind", (route) => route.fulfill(answer), { times: 1 });
+    await isNotFound();
+  }
+
   await app.page.context().setOffline(true);
   await app.press("확인");
   await app.see("오류가 발생했습니다.");

@@ -13,8 +13,9 @@ journey("a wrong password is told under the field, and what was typed stays", as
 
   await app.field("비밀번호").fill(demoMember.password);
   await app.seeNo("이메일 또는 비밀번호가 일치하지 않습니다.");
-  await app.press("로그인");
+  await app.pressTwice("로그인");
   await app.header.getByLabel("내 프로필").waitFor();
+  expect(await app.sent("api/member/auth/signin")).toHaveLength(2);
 });
 
 journey("a member signs in once and is still there after a restart", async ({ app }) => {

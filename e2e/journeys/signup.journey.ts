@@ -8,7 +8,7 @@ const email = "newcomer@tovrin.example";
 const confirmation = "비밀번호 재입력";
 const password = "비밀번호(영문+숫자 8자 이상)";
 
-/** What the certification page of the gateway is told. */
+/** The gateway's certification page. */
 const gateway = (app: App) => app.page.frameLocator("iframe");
 
 async function certify(app: App, who = "새로운 회원") {
@@ -61,10 +61,10 @@ const newMember = (app: App) =>
     email,
   );
 
-/** An account of an outside company, with the company's proof. */
-async function accountAt(app: App, company: string, name: string, id = "newcomer") {
+/** A provider's account with its token. */
+async function accountAt(app: App, provider: string, name: string, id = "newcomer") {
   const account = { id, name, email: `${id}@tovrin.example` };
-  const response = await fetch(`${app.server.url}/apiv2/signin/${company}/tokens`, {
+  const response = await fetch(`${app.server.url}/apiv2/signin/${provider}/tokens`, {
     method: "POST",
     body: JSON.stringify(account),
   });
@@ -94,57 +94,84 @@ journey(
     await app.see("해당되는 핸디사항을 확인해주세요.");
     await app.press("프로");
 
-    await app.server.delay("api/member/auth/signup", 1500);
     await app.server.delay("api/member/modify/info", 1500);
-    const button = app.page.getByRole("button", { name: "회원 가입하기" });
-    await button.dblclick();
+    await app.pressTwice("회원 가입하기");
     await app.see("가입이 완료되었습니다.");
     expect(await newMember(app)).toEqual([
       { nick_name: "새봄볼러", is_pro: 1, referrer_id: 1, has_picture: 1 },
     ]);
 
-    // The member has arrived, and the notice still waits to be read.
-    await app.settle();
-    await app.see("가입이 완료되었습니다.");
-    await app.press("확인");
+    // The notice closes with the wizard as soon as the member is loaded.
+    await app.see("환영합니다 :)");
+    await app.seeNo("가입이 완료되었습니다.");
+    expect(await app.sent("api/member/auth/signup")).toHaveLength(1);
     await app.header.getByLabel("내 프로필").waitFor();
     expect(await app.page.evaluate(() => localStorage.getItem("ref_code"))).toBeNull();
   },
 );
 
-journey("nothing typed is lost by going back a step or reading a legal text", async ({ app }) => {
-  await app.start();
-  await openSignUp(app);
-  await app.press("(선택) 푸시알림 수신");
-  await app.press("이용약관 동의 보기");
-  await app.press("동의하기");
-  const ticked = app.page.getByRole("checkbox", { checked: true });
-  await expect
-    .poll(() => ticked.allInnerTexts())
-    .toEqual(["(필수) 이용약관 동의", "(선택) 푸시알림 수신"]);
-  await app.press("다음");
-  await app.see("개인정보 처리방침을 동의하지 않았습니다.");
+journey(
+  "the header's back button drops what the last steps own; other ways back keep it",
+  async ({ app }) => {
+    await app.start();
+    await openSignUp(app);
+    await app.press("(선택) 푸시알림 수신");
+    await app.press("이용약관 동의 보기");
+    await app.press("동의하기");
+    const ticked = app.page.getByRole("checkbox", { checked: true });
+    await expect
+      .poll(() => ticked.allInnerTexts())
+      .toEqual(["(필수) 이용약관 동의", "(선택) 푸시알림 수신"]);
+    await app.press("다음");
+    await app.see("개인정보 처리방침을 동의하지 않았습니다.");
 
-  await agreeAndCertify(app);
-  await verifyEmail(app);
-  await choosePassword(app);
-  await confirmPerson(app);
-  await app.field("닉네임").fill("새봄볼러");
-  await app.press("핸디 설정하기");
-  await app.press("장애");
+    await agreeAndCertify(app);
+    await verifyEmail(app);
+    await choosePassword(app);
+    await confirmPerson(app);
+    await app.answer({ photos: ["/images/profile.jpg"] });
+    await app.press("프로필 사진");
+    await app.press("앨범에서 선택");
+    await app.field("닉네임").fill("새봄볼러");
+    await app.press("핸디 설정하기");
+    await app.press("장애");
 
-  for (const title of ["프로필 설정", "회원 정보 확인", "계정정보"]) {
-    await app.press("뒤로");
-    await app.page.getByRole("heading", { name: title }).waitFor();
-    await app.seeNo(title === "프로필 설정" ? "핸디설정" : "프로필 설정");
-  }
-  expect(await app.field(confirmation).inputValue()).toBe("strike300");
-  await app.press("다음");
-  await confirmPerson(app);
-  expect(await app.field("닉네임").inputValue()).toBe("새봄볼러");
-  await app.press("핸디 설정하기");
-  await app.page.getByRole("radio", { name: "장애", exact: true, checked: true }).waitFor();
-});
+    const chosen = () => app.page.getByRole("radio", { checked: true }).allInnerTexts();
+    const backTo = async (title: string, left: string, goBack: () => Promise<unknown>) => {
+      await goBack();
+      await app.page.getByRole("heading", { name: title }).waitFor();
+      await app.seeNo(left);
+    };
+    const byPhone = () => app.page.goBack();
+    const byHeader = () => app.press("뒤로");
+
+    await backTo("프로필 설정", "핸디설정", byPhone);
+    await backTo("회원 정보 확인", "프로필 설정", byPhone);
+    await confirmPerson(app);
+    expect(await app.field("닉네임").inputValue()).toBe("새봄볼러");
+    await app.press("핸디 설정하기");
+    await expect.poll(chosen).toEqual(["장애", "아마추어"]);
+
+    await backTo("프로필 설정", "핸디설정", byHeader);
+    await backTo("회원 정보 확인", "프로필 설정", byHeader);
+    await backTo("계정정보", "회원 정보 확인", byHeader);
+    expect(await app.field(confirmation).inputValue()).toBe("strike300");
+    await app.press("다음");
+    await confirmPerson(app);
+    expect(await app.field("닉네임").inputValue()).toBe("");
+    await app.field("닉네임").fill("늦봄볼러");
+    await app.press("핸디 설정하기");
+    await app.see("핸디설정");
+    expect(await chosen()).toEqual([]);
+
+    await app.press("회원 가입하기");
+    await app.see("환영합니다 :)");
+    const body: unknown = (await app.sent("api/member/auth/signup"))[0]?.postDataJSON();
+    expect(body).toMatchObject({ nick_name: "늦봄볼러", birth: expect.stringMatching(/^\d{8}$/) });
+    for (const field of ["picture", "is_disabled_person", "player_type"])
+      expect(body).not.toHaveProperty(field);
+  },
+);
 
 journey("a nickname that somebody took in the meantime can be changed", async ({ app }) => {
   await app.start();
@@ -174,7 +201,7 @@ journey("a nickname that somebody took in the meantime can be changed", async ({
   await app.field("닉네임").fill("늦봄볼러");
   await app.press("핸디 설정하기");
   await app.press("회원 가입하기");
-  await app.see("가입이 완료되었습니다.");
+  await app.see("환영합니다 :)");
   expect(await newMember(app)).toMatchObject([{ nick_name: "늦봄볼러" }]);
 });
 
@@ -224,23 +251,31 @@ journey("an address that has an account leads to the sign-in", async ({ app }) =
   await app.page.getByLabel("비밀번호", { exact: true }).waitFor();
 });
 
-journey("an account of another company replaces e-mail and password", async ({ app }) => {
-  await app.start();
-  await app.press("로그인", app.header);
-  await app.answer({ signin: await accountAt(app, "kakao", "박나래") });
-  await app.press("카카오로 로그인");
-  await agreeAndCertify(app);
-  await app.see(email);
-  await app.press("다음");
-  await confirmPerson(app);
-  await app.field("닉네임").fill("새봄볼러");
-  await app.press("핸디 설정하기");
-  await app.press("회원 가입하기");
-  await app.press("확인");
-  await app.header.getByLabel("내 프로필").waitFor();
-  const sql = "select provider, account from social_accounts order by member_id desc limit 1";
-  expect(await app.server.rows(sql)).toEqual([{ provider: "kakao", account: "newcomer" }]);
-});
+journey(
+  "a social account signs up, and the app that asked for a login gets it",
+  async ({ app }) => {
+    await app.start(`/?link=${encodeURIComponent("tovrin://tovrinlogin/tovrinshop,login,cart")}`);
+    await app.see("회원가입");
+    await app.answer({ signin: await accountAt(app, "kakao", "박나래") });
+    await app.press("카카오로 로그인");
+    await agreeAndCertify(app);
+    await app.see(email);
+    await app.press("다음");
+    await confirmPerson(app);
+    await app.field("닉네임").fill("새봄볼러");
+    await app.press("핸디 설정하기");
+    await app.press("회원 가입하기");
+    await app.see("환영합니다 :)");
+    await app.seeNo("회원가입");
+    await app.answer({ links: { canOpen: true } });
+    await app.press("인증하기");
+    expect(await app.asked("links")).toContainEqual(
+      expect.objectContaining({ url: expect.stringMatching(/^tovrinshop:\/\/login\/.+,cart$/) }),
+    );
+    const sql = "select provider, account from social_accounts order by member_id desc limit 1";
+    expect(await app.server.rows(sql)).toEqual([{ provider: "kakao", account: "newcomer" }]);
+  },
+);
 
 journey("an Apple account becomes a member in one step", async ({ app }) => {
   await app.page.addInitScript(() => (window.tovrin = { script: { phone: "ios" } }));
@@ -249,10 +284,58 @@ journey("an Apple account becomes a member in one step", async ({ app }) => {
   await app.answer({ signin: await accountAt(app, "apple", "") });
   await app.press("애플로 로그인");
   await app.press("전체 약관 동의");
-  await app.server.delay("api/member/auth/sns/signup", 1000);
-  await app.page.getByRole("button", { name: "가입완료" }).dblclick();
+  await app.server.delay("api/member/modify/info", 3000);
+  await app.pressTwice("가입완료");
   await app.see("가입이 완료되었습니다.");
   await app.press("확인");
   await app.header.getByLabel("내 프로필").waitFor();
   expect(await newMember(app)).toMatchObject([{ nick_name: "newcomer" }]);
+  expect(await app.sent("api/member/auth/sns/signup")).toHaveLength(1);
 });
+
+journey("a new member is back on the page that asked for a login", async ({ app }) => {
+  await app.page.addInitScript(() => (window.tovrin = { script: { phone: "ios" } }));
+  await app.open("MembersShow", { member_idx: 1 });
+  await app.see("볼링하늘");
+  await app.open("AuthNavigation");
+  await app.answer({ signin: await accountAt(app, "apple", "새봄") });
+  await app.press("애플로 로그인");
+  await app.press("전체 약관 동의");
+  await app.press("가입완료");
+  await app.see("환영합니다 :)");
+  await app.seeNo("회원가입");
+  await app.see("볼링하늘");
+});
+
+journey(
+  "the identity: no answer is a toast, any refusal the dialog, a bare one no crash",
+  async ({ app }) => {
+    const identity = "**/users/identity/**";
+    await app.start();
+    await openSignUp(app);
+    await app.cut("apiv2/users/identity", 1);
+    await agreeAndCertify(app);
+    await app.see("알 수 없는 오류가 발생했습니다.");
+    await app.seeNo("이미 가입된 계정이 있습니다.");
+
+    await app.page.route(identity, (route) => route.fulfill({ status: 409, json: {} }), {
+      times: 1,
+    });
+    await app.press("다음");
+    await certify(app);
+    await app.see("이미 가입된 계정이 있습니다.");
+    await app.press("이메일 찾기");
+    await app.see("가입하신 회원정보을 입력하세요.");
+    await app.press("뒤로");
+
+    const response = { name: "김새봄", birthday: null };
+    await app.page.route(identity, (route) => route.fulfill({ json: { response } }));
+    await app.press("다음");
+    await certify(app);
+    await verifyEmail(app);
+    await choosePassword(app);
+    await app.see("회원 정보 확인");
+    await app.press("다음");
+    await app.see("본인인증 정보가 올바르지 않습니다.");
+  },
+);

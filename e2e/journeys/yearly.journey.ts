@@ -1,5 +1,3 @@
-import { stat } from "node:fs/promises";
-
 import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
@@ -71,12 +69,7 @@ journey("a shared link brings up a year, card by card", async ({ app, friend }) 
     })
     .toEqual([]);
 
-  // A card leaves as a picture, the diary as a link that names its owner.
-  const download = app.page.waitForEvent("download");
-  await app.page.getByLabel("이미지로 공유").first().click();
-  const picture = await download;
-  expect(picture.suggestedFilename()).toBe("tovrin-2025-average.jpg");
-  expect((await stat(await picture.path())).size).toBeGreaterThan(20_000);
+  // The shared link names the owner.
   await app.press("공유", app.header);
   await app.press("카카오톡");
   await expect
@@ -86,7 +79,6 @@ journey("a shared link brings up a year, card by card", async ({ app, friend }) 
   await friend.signIn("second@tovrin.app");
   await friend.openLink(link(people.demo));
   await friend.see("볼링하늘 명예의 전당");
-  expect(await friend.page.getByLabel("이미지로 공유").count()).toBe(0);
   expect(await friend.header.getByLabel("공유").count()).toBe(0);
 });
 
@@ -125,10 +117,13 @@ journey("whoever rarely came by looks in a week early for ten pins", async ({ ap
 
   await app.open("MyRecordSummary");
   await app.server.delay("apiv2/records/summary/paid", 300);
-  await app.page.getByText("10pin 으로 바로보기").dblclick();
+  await app.pressTwice("10pin 으로 바로보기");
   await app.see("기록이 공개되었습니다.");
   await app.see("2025.1.1~12.31");
   await app.seeNo("😥 아쉬워요.");
+  const requests = await app.sent("apiv2/records/summary/paid");
+  // The failed purchase and this one.
+  expect(requests.filter((request) => request.method() === "POST")).toHaveLength(2);
   expect(await pins()).toEqual([{ amount: -10 }]);
 });
 

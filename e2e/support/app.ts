@@ -149,7 +149,12 @@ export class App {
     return this.intercept(path, times, (route) => this.requests.delete(route.request()));
   }
 
-  /** Ends what `cut`, `loseAnswer` and `neverAnswer` began. */
+  /** Answers in the server's place, as another server might: with less than ours ever sends. */
+  stub(path: string, json: unknown): Promise<void> {
+    return this.intercept(path, undefined, (route) => route.fulfill({ json }));
+  }
+
+  /** Ends what `stub`, `cut`, `loseAnswer` and `neverAnswer` began. */
   reconnect(): Promise<void> {
     return this.page.unrouteAll({ behavior: "ignoreErrors" });
   }

@@ -1,8 +1,8 @@
 import { people } from "../../server/auth/demo.ts";
-import type { Server } from "./server.ts";
+import type { TestServer } from "../../server/testing/testServer.ts";
 
 /** The one-to-one room of the demo member and the second one. */
-export async function roomOfTwo(server: Server): Promise<number> {
+export async function roomOfTwo(server: TestServer): Promise<number> {
   const [room] = await server.rows<{ id: number }>(
     `select room_id as id from chat_members where member_id in (?, ?)
       group by room_id having count(*) = 2`,

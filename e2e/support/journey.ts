@@ -12,7 +12,7 @@ import { type Server, startServer } from "./server.ts";
 const failures = join(local, "failures");
 
 /** Leaves a picture of the page and what it wrote to its console. */
-async function report(name: string, { page, console }: App) {
+export async function report(name: string, { page, console }: App) {
   const file = join(failures, name.replace(/[^\p{L}\d]+/gu, "-"));
   await mkdir(failures, { recursive: true });
   await page.screenshot({ path: `${file}.png` });

@@ -6,7 +6,7 @@ import { chromium, type Browser } from "playwright-core";
 
 import { Failure } from "./tools.ts";
 
-/** The first has no window, and takes half the time for the same. */
+/** The headless shell comes first: it runs the journeys in half the time. */
 const names = [
   "chromium-headless-shell",
   "chromium",
@@ -14,20 +14,20 @@ const names = [
   "google-chrome",
   "google-chrome-stable",
 ];
-const elsewhere = [
+const installPaths = [
   "/Applications/Google Chrome.app/Contents/MacOS/Google Chrome",
   "/Applications/Chromium.app/Contents/MacOS/Chromium",
 ];
 
-function find(): string | undefined {
+function findChromium(): string | undefined {
   const { CHROMIUM_PATH, PATH = "" }: NodeJS.Dict<string> = process.env;
   const onPath = PATH.split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)));
-  return CHROMIUM_PATH ?? [...onPath, ...elsewhere].find((path) => existsSync(path));
+  return CHROMIUM_PATH ?? [...onPath, ...installPaths].find((path) => existsSync(path));
 }
 
 /** The path of a Chromium, installed first where that can be done without asking. */
 export function requireChromium(): string {
-  const found = find();
+  const found = findChromium();
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
     console.log("Installing Chromium and Korean fonts, only this once.");
@@ -38,7 +38,7 @@ export function requireChromium(): string {
       env: { ...process.env, DEBIAN_FRONTEND: "noninteractive" },
     });
   }
-  const installed = find();
+  const installed = findChromium();
   if (installed) return installed;
   throw new Failure("No Chromium found: install Chrome or Chromium, or set CHROMIUM_PATH to it.");
 }

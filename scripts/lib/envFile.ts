@@ -1,4 +1,4 @@
-/** One's own settings, after those of the shell. Tests don't read them: they are the same everywhere. */
+/** Loads `.env`; the shell's variables win. Tests don't load it, so they run the same everywhere. */
 import { existsSync } from "node:fs";
 import { join } from "node:path";
 

@@ -14,6 +14,7 @@ const sources = [
   "app.config.ts",
   "babel.config.js",
   "metro.config.js",
+  "scripts/lib/sharedCode.ts",
   "package.json",
   "package-lock.json",
 ];

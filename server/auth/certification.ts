@@ -1,6 +1,7 @@
 import { z } from "zod";
 
 import type { IdentityAnswer } from "../../src/features/auth/types.ts";
+import type { GatewayResponse } from "../../src/platform/checkout/types.ts";
 import { twoDigits } from "../clock.ts";
 import { sendPage } from "../http/pages.ts";
 import { createRandom } from "../random.ts";
@@ -59,7 +60,7 @@ const person = z.object({
 apiv2.post(
   "gateway/certifications",
   { anyToken: true, withoutKey: true, body: person },
-  ({ body }) => ({ imp_uid: certify(body) }),
+  ({ body }): GatewayResponse => ({ imp_uid: certify(body) }),
 );
 
 // The routes of the app

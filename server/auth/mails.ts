@@ -1,4 +1,5 @@
 import { now } from "../clock.ts";
+import { requireThisMachine } from "../http/thisMachine.ts";
 import { sendPage } from "../http/pages.ts";
 import { web } from "../routes.ts";
 import { all, insert } from "../store.ts";
@@ -19,6 +20,7 @@ export function sendMail(mail: Mail): void {
 const mailboxPage = new URL("./pages/mailbox.html", import.meta.url);
 
 /** Whoever runs the server reads here what it would have sent. */
-web.get("mailbox", ({ response }) =>
-  sendPage(response, mailboxPage, all<Mail>`select * from mails order by id desc limit 50`),
-);
+web.get("mailbox", ({ request, response }) => {
+  requireThisMachine(request, response);
+  sendPage(response, mailboxPage, all<Mail>`select * from mails order by id desc limit 50`);
+});

@@ -24,7 +24,6 @@ const requireMember = (address: string) =>
 
 apiv2.get("users/exist/:email", { anyToken: true }, ({ params }) => {
   requireMember(params.email);
-  return { exist: true };
 });
 
 /** Lets its bearer set a new password once, within half an hour. Only its hash is kept. */

@@ -7,6 +7,7 @@ import "./signup.ts";
 import "./social.ts";
 import "./terms.ts";
 
+import type { AuthUser } from "../../src/core/session/types.ts";
 import type { SignInAnswer } from "../../src/features/auth/types.ts";
 import { registerPhone } from "../core/pushes.ts";
 import { refuse } from "../refusal.ts";
@@ -35,4 +36,4 @@ api(
   },
 );
 
-api("member/modify/info", {}, ({ member }) => ({ data: authUser(member) }));
+api("member/modify/info", {}, ({ member }): { data: AuthUser } => ({ data: authUser(member) }));

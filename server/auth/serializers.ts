@@ -1,5 +1,5 @@
 import type { AuthUser } from "../../src/core/session/types.ts";
-import { letter } from "../serializers.ts";
+import { toFlag } from "../serializers.ts";
 import type { Member } from "./members.ts";
 
 /** The signed-in member. */
@@ -12,16 +12,16 @@ export const authUser = (member: Member): AuthUser => ({
   gender: member.gender,
   birth: member.birth,
   phone: member.phone,
-  is_identified: letter(member.is_identified),
-  is_block: letter(member.is_barred),
-  is_active: letter(member.is_reporter),
-  is_tester: letter(member.is_tester),
-  is_disabled_person: letter(member.is_disabled),
+  is_identified: toFlag(member.is_identified),
+  is_block: toFlag(member.is_barred),
+  is_active: toFlag(member.is_reporter),
+  is_tester: toFlag(member.is_tester),
+  is_disabled_person: toFlag(member.is_disabled),
   player_type: member.is_pro ? "P" : "A",
-  is_push: letter(member.is_push),
-  is_chat: letter(member.is_chat),
-  is_chat_preview: letter(member.is_chat_preview),
-  is_chat_invite: letter(member.is_chat_invite),
+  is_push: toFlag(member.is_push),
+  is_chat: toFlag(member.is_chat),
+  is_chat_preview: toFlag(member.is_chat_preview),
+  is_chat_invite: toFlag(member.is_chat_invite),
   ref_code: member.ref_code,
   reg_date: member.joined_at,
 });

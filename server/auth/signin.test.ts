@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
 
 import { now, shift } from "../clock.ts";
 import { startTestServer, type TestServer } from "../testing/testServer.ts";
-import { demoMember } from "./demo.ts";
+import { demoMember, people } from "./demo.ts";
 
 let server: TestServer;
 beforeAll(async () => void (server = await startTestServer()));
@@ -75,4 +75,18 @@ test("the store holds neither passwords nor tokens", async () => {
   const rows = await server.rows("select token, password_hash from sessions, members");
   expect(JSON.stringify(rows)).not.toContain(token);
   expect(JSON.stringify(rows)).not.toContain(demoMember.password);
+});
+
+test("a member's e-mail shows to that member alone, the operator's to all; others get a stand-in", async () => {
+  const emailOf = async (ot_mb_idx: number, token?: string) =>
+    (await server.api<{ data: { member: { email: string } } }>("my/info", { ot_mb_idx }, token))
+      .body.data.member.email;
+  const { token } = (await signIn(demoMember.password)).body;
+  expect(await emailOf(people.demo, token)).toBe(demoMember.email);
+  expect(await emailOf(people.operator, token)).toBe("operator@tovrin.app");
+
+  const standIn = await emailOf(people.second, token);
+  expect(standIn).not.toMatch(/^$|second|tovrin/);
+  expect(await emailOf(people.second)).toBe(standIn);
+  expect(await emailOf(people.demo)).not.toBe(standIn);
 });

@@ -59,7 +59,7 @@ function forField<Result>(field: string, check: () => Result): Result {
 }
 
 /** Every account but Apple's. The member's identity comes from the stored certification, not from the request. */
-api("member/auth/signup", { anyToken: true, body: certifiedForm }, ({ body }) => {
+api("member/auth/signup", { anyToken: true, body: certifiedForm }, ({ body }): SignUpAnswer => {
   const account = body.sns_type ? z.object(socialAccount).parse(body) : undefined;
   const password_hash = account ? null : hashPassword(passwordForm.parse(body).passwd);
 
@@ -104,7 +104,7 @@ const appleForm = z.object({
 });
 
 /** Apple accounts sign up without a certification; it is asked for later, where it is needed. */
-api("member/auth/sns/signup", { anyToken: true, body: appleForm }, ({ body }) => {
+api("member/auth/sns/signup", { anyToken: true, body: appleForm }, ({ body }): SignUpAnswer => {
   refuseAccount(body, body.email);
   refuseKnownEmail(body.email);
   const id = addMember({

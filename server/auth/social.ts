@@ -3,6 +3,7 @@ import { createHmac, randomBytes, timingSafeEqual } from "node:crypto";
 import { z } from "zod";
 
 import type { SocialSignInAnswer } from "../../src/features/auth/types.ts";
+import type { SocialAccount as ProviderAccount } from "../../src/platform/signin/types.ts";
 import { millis } from "../clock.ts";
 import { registerPhone } from "../core/pushes.ts";
 import { sendPage } from "../http/pages.ts";
@@ -73,7 +74,9 @@ const account = z.object({ id: z.string().min(1).max(100), email: z.string().opt
 apiv2.post(
   "signin/:provider/tokens",
   { anyToken: true, withoutKey: true, body: account },
-  ({ params, body }) => ({ token: issueToken(provider.parse(params.provider), body) }),
+  ({ params, body }): Pick<ProviderAccount, "token"> => ({
+    token: issueToken(provider.parse(params.provider), body),
+  }),
 );
 
 // The routes of the app

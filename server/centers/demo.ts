@@ -1,4 +1,4 @@
-/** The centers that other seeds and tests tell something special about. */
+/** The centers that other seeds and tests refer to. */
 export const places = {
   /** Near the demo member's home: a partner with lane machines, and the home of two clubs. */
   home: 1,

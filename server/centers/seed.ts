@@ -131,7 +131,7 @@ export function seed(): void {
   });
 }
 
-/** Its owner is one of the members that nothing else is told about. */
+/** Its owner is a member with no other role in the demo data. */
 function addPartner(id: number): void {
   const member_id = 100 + id;
   insert("center_staff", { center_id: id, member_id, role: "manager", sort: 1 });

@@ -1,4 +1,4 @@
-import { letter } from "../serializers.ts";
+import { toFlag } from "../serializers.ts";
 import { centerAverage } from "../records/figures.ts";
 import { refuse } from "../refusal.ts";
 import { all, one, sql } from "../store.ts";
@@ -46,8 +46,8 @@ export function centerRow(id: number, position?: Position) {
     center_idx: center.requested_by ? "0" : String(id),
     center_name: center.name,
     lane_cnt: String(center.lanes),
-    is_auth: letter(center.is_partner),
-    is_lps: letter(center.is_lps),
+    is_auth: toFlag(center.is_partner),
+    is_lps: toFlag(center.is_lps),
     addr1: center.addr1,
     full_addr1: center.addr1,
     full_addr2: center.addr2,

@@ -8,7 +8,7 @@ import { writeDocument } from "./documents.ts";
 import { roomName } from "./rooms.ts";
 import { cutConnections } from "./socket.ts";
 
-/** What somebody else's phone writes into a room; `times` makes a long past of it, up to now. */
+/** A message from another member; `times` repeats it back in time, the last one dated now. */
 const said = z.object({
   room: id,
   member: id,
@@ -20,6 +20,7 @@ const said = z.object({
 });
 
 let count = 0;
+const nextId = () => `said${String(++count).padStart(8, "0")}`;
 
 test("chats/say", { body: said }, ({ body: { room, member, times, every, ...content } }) => {
   for (let left = times - 1; left >= 0; left--) {
@@ -29,9 +30,14 @@ test("chats/say", { body: said }, ({ body: { room, member, times, every, ...cont
       timestamp: millis(shift(now(), { seconds: -left * every })),
       mb_idx: String(member),
     };
-    writeDocument(roomName(room), `said${String(++count).padStart(8, "0")}`, message);
+    writeDocument(roomName(room), nextId(), message);
   }
 });
+
+/** Stores a message unchecked, dated now: what another version of the app may write to the cloud. */
+test("chats/write", { body: z.object({ room: id, data: z.looseObject({}) }) }, ({ body }) =>
+  writeDocument(roomName(body.room), nextId(), { timestamp: millis(), ...body.data }),
+);
 
 /** All phones lose the document store, and find it again once it is no longer cut. */
 test("chats/cut", { body: z.object({ isCut: z.boolean() }) }, ({ body }) =>

@@ -1,7 +1,7 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 import { WebSocket } from "ws";
 
-import type { ListedRoom, RoomInfo } from "../../src/features/chats/types.ts";
+import type { RawListedRoom, RawRoomInfo } from "../../src/features/chats/types.ts";
 import type { Answer, Request } from "../../src/platform/documents/protocol.ts";
 import { people } from "../auth/demo.ts";
 import { clubs } from "../clubs/demo.ts";
@@ -13,7 +13,7 @@ afterAll(() => server.stop());
 
 let count = 0;
 
-/** A phone at the document store: asks, and hears what it follows. */
+/** A client of the document store, signed in as this member. */
 async function connect(memberId?: number) {
   const token = memberId ? await server.signIn({ memberId }) : null;
   const socket = new WebSocket(`${server.url.replace("http", "ws")}/documents`);
@@ -43,22 +43,22 @@ async function connect(memberId?: number) {
   };
 }
 
-/** After all that the seed has written. */
-const soon = Date.now() + 3_600_000;
+/** Later than all seeded messages. */
+const startedAt = Date.now();
 
 const message = (mb_idx: number, more: object = {}) => ({
   msg: "안녕하세요",
-  timestamp: soon,
+  timestamp: startedAt,
   mb_idx: String(mb_idx),
   ...more,
 });
 
-async function roomWith(memberId: number, otherId: number): Promise<ListedRoom> {
+async function roomWith(memberId: number, otherId: number): Promise<RawListedRoom> {
   const token = await server.signIn({ memberId });
-  const { data } = (await server.api<{ data: ListedRoom[] }>("chat/list", {}, token)).body;
+  const { data } = (await server.api<{ data: RawListedRoom[] }>("chat/list", {}, token)).body;
   const room = data.find(
     ({ type, user_list }) =>
-      type === "P" && user_list.some(({ member_idx }) => member_idx === String(otherId)),
+      type === "P" && user_list?.some(({ member_idx }) => member_idx === String(otherId)),
   );
   if (!room) throw new Error("They have no room");
   return room;
@@ -95,7 +95,9 @@ test("a stranger gets nothing of a room, by any request or path", async () => {
 
   const token = await server.signIn({ memberId: people.pro });
   for (const key of [{ cr_idx }, { room_id: collection }, { club_idx: clubs.own }])
-    expect((await server.api<{ data: RoomInfo }>("chat/info", key, token)).body.data).toEqual({});
+    expect((await server.api<{ data: RawRoomInfo }>("chat/info", key, token)).body.data).toEqual(
+      {},
+    );
   for (const path of ["push", "udt/accept", "udt/leave", "udt/alarm"]) {
     const body = { cr_idx, msg: "안녕", is_push: "F" };
     expect((await server.api(`chat/${path}`, body, token)).status, path).toBe(403);
@@ -128,7 +130,7 @@ test("members write in their own name, and what was said stays", async () => {
 test("what is watched arrives as it is written, until the member has left", async () => {
   const { room_id: collection, cr_idx } = await roomWith(people.second, people.teacher);
   const [second, teacher] = [await connect(people.second), await connect(people.teacher)];
-  const from = soon;
+  const from = startedAt;
   const where = { timestamp: { atLeast: from } };
   const heard = teacher.follow({ call: "watch", collection, query: { where } });
   const online = second.follow({ call: "enter", room: collection });
@@ -163,4 +165,41 @@ test("what is watched arrives as it is written, until the member has left", asyn
   teacher.close();
   await expect.poll(() => online.at(-1)).toEqual([String(people.second)]);
   second.close();
+});
+
+test.each([
+  ["next year", startedAt + 365 * 86_400_000],
+  ["1e300", 1e300],
+])("a time in the future (%s) is stored as now", async (doc, time) => {
+  const { room_id: collection } = await roomWith(people.demo, people.teacher);
+  const demo = await connect(people.demo);
+  const store = async (collection: string, doc: string, data: object) => {
+    await demo.ask({ call: "set", collection, doc, data });
+    return demo.ask({ call: "get", collection, doc });
+  };
+  const aboutNow = expect.toSatisfy((stored: number) => Math.abs(stored - Date.now()) < 5000);
+
+  expect(await store(collection, doc, message(people.demo, { timestamp: time }))).toMatchObject({
+    timestamp: aboutNow,
+  });
+  expect(await store(String(people.demo), collection, { lastest: time, reg_date: time })).toEqual({
+    lastest: aboutNow,
+    reg_date: aboutNow,
+  });
+  demo.close();
+});
+
+test("a watch with about a thousand conditions is refused, and the server lives on", async () => {
+  const { room_id: collection } = await roomWith(people.demo, people.second);
+  const demo = await connect(people.demo);
+  // Around SQLite's depth limit: the first query passes, and the one for a change does not.
+  const answers = Array.from({ length: 12 }, (_, more) => {
+    const fields = Array.from({ length: 990 + more }, (_, at) => [`f${at}`, { is: 1 }] as const);
+    return demo.follow({ call: "watch", collection, query: { where: Object.fromEntries(fields) } });
+  });
+  await demo.ask({ call: "set", collection, doc: "after", data: message(people.demo) });
+
+  expect((await server.api("chat/list")).status).toBe(200);
+  expect(answers).toEqual(answers.map(() => ["refused"]));
+  demo.close();
 });

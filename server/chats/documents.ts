@@ -16,8 +16,14 @@ const condition = z.strictObject({
   atMost: value.optional(),
 });
 
+/** Each field deepens the SQL expression, and SQLite throws beyond a depth of 1000. */
+const MAX_FIELDS = 10;
+
 export const query: z.ZodType<Query> = z.strictObject({
-  where: z.record(name, condition).optional(),
+  where: z
+    .record(name, condition)
+    .refine((where) => Object.keys(where).length <= MAX_FIELDS)
+    .optional(),
   orderBy: name.optional(),
   direction: z.enum(["asc", "desc"]).optional(),
   startAfter: value.optional(),
@@ -35,7 +41,7 @@ const operators: Record<string, (field: Sql, value: Value) => Sql> = {
   atMost: (field, value) => sql`${field} <= ${value}`,
 };
 
-/** Times are written out, as only so the index on them helps. */
+/** The timestamp's path is a literal, because SQLite uses the index only then. */
 const fieldOf = (path: string): Sql =>
   path === "timestamp"
     ? sql`json_extract(body, '$.timestamp')`
@@ -61,7 +67,7 @@ interface Row {
   body: string;
 }
 
-const open = ({ doc, body }: Row): StoredDocument<object> => ({
+const parseRow = ({ doc, body }: Row): StoredDocument<object> => ({
   id: doc,
   data: JSON.parse(body) as object,
 });
@@ -73,7 +79,7 @@ export function findDocuments(collection: string, query: Query = {}): StoredDocu
   const sorted = direction === "desc" ? sql`${order} desc, doc desc` : sql`${order}, doc`;
   return all<Row>`
     select doc, body from documents
-    where ${matching(collection, query)} order by ${sorted} limit ${limit}`.map(open);
+    where ${matching(collection, query)} order by ${sorted} limit ${limit}`.map(parseRow);
 }
 
 export const countDocuments = (collection: string, query: Query = {}): number =>
@@ -82,44 +88,44 @@ export const countDocuments = (collection: string, query: Query = {}): number =>
       select 1 from documents where ${matching(collection, query)} limit ${query.limit ?? -1})`
     ?.count ?? 0;
 
-/** The document as a watcher of the query has it: nothing when it does not fit. */
-export function fittingDocument(collection: string, doc: string, query: Query) {
+/** The document, if it matches the query. */
+export function matchingDocument(collection: string, doc: string, query: Query) {
   const row = one<Row>`
     select doc, body from documents where ${matching(collection, query)} and doc = ${doc}`;
-  return row && open(row);
+  return row && parseRow(row);
 }
 
 export const readDocument = (collection: string, doc: string) =>
-  fittingDocument(collection, doc, {})?.data;
+  matchingDocument(collection, doc, {})?.data;
 
 export function writeDocument(collection: string, doc: string, data: object): void {
   run`
     insert into documents (collection, doc, body) values (${collection}, ${doc}, ${data})
     on conflict do update set body = excluded.body`;
-  touch(collection, doc);
+  markChanged(collection, doc);
 }
 
 export function removeDocument(collection: string, doc: string): void {
   run`delete from documents where collection = ${collection} and doc = ${doc}`;
-  touch(collection, doc);
+  markChanged(collection, doc);
 }
 
 type Listener = (collection: string, docs: string[]) => void;
 
 const listeners: Listener[] = [];
-const touched = new Map<string, Set<string>>();
+const changed = new Map<string, Set<string>>();
 
-/** Hears which documents were written, once the request that did it is over. */
+/** Reports the written documents after the request that wrote them has ended. */
 export const onDocuments = (listener: Listener) => void listeners.push(listener);
 
-function touch(collection: string, doc: string): void {
-  if (touched.size === 0) setImmediate(tell);
-  touched.set(collection, (touched.get(collection) ?? new Set()).add(doc));
+function markChanged(collection: string, doc: string): void {
+  if (changed.size === 0) setImmediate(notifyListeners);
+  changed.set(collection, (changed.get(collection) ?? new Set()).add(doc));
 }
 
-function tell(): void {
-  const news = [...touched];
-  touched.clear();
-  for (const [collection, docs] of news)
+function notifyListeners(): void {
+  const changes = [...changed];
+  changed.clear();
+  for (const [collection, docs] of changes)
     for (const listener of listeners) listener(collection, [...docs]);
 }

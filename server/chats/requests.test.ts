@@ -1,7 +1,8 @@
 import { afterAll, beforeAll, expect, test } from "vitest";
 
-import type { ListedRoom } from "../../src/features/chats/types.ts";
+import type { RawListedRoom } from "../../src/features/chats/types.ts";
 import { people } from "../auth/demo.ts";
+import { millis } from "../clock.ts";
 import { startTestServer, type TestServer } from "../testing/testServer.ts";
 
 let server: TestServer;
@@ -19,14 +20,14 @@ async function phoneOf(memberId: number) {
   return {
     post,
     invite: (ot_mb_idx: number, at = reg_date) => post("chat/invite", { ot_mb_idx, reg_date: at }),
-    rooms: async () => (await post("chat/list")).data as ListedRoom[],
+    rooms: async () => (await post("chat/list")).data as RawListedRoom[],
   };
 }
 
 test("a one-to-one chat is asked for, answered, left and asked for again", async () => {
   const [pro, senior] = [await phoneOf(people.pro), await phoneOf(people.senior)];
   const { data } = await pro.invite(people.senior);
-  const room = data as Pick<ListedRoom, "room_id" | "cr_idx">;
+  const room = data as Pick<RawListedRoom, "room_id" | "cr_idx">;
   const one = { cr_idx: room.cr_idx };
   const has = async (phone: typeof pro) =>
     (await phone.rooms()).some(({ cr_idx }) => cr_idx === room.cr_idx);
@@ -78,7 +79,7 @@ test.each([
 test("who blocks somebody leaves their room, and pushes obey bells and wishes", async () => {
   const [demo, second] = [await phoneOf(people.demo), await phoneOf(people.second)];
   const shared = (await demo.rooms()).find(({ user_list }) =>
-    user_list.some(({ member_idx, level_code }) => member_idx === "2" && level_code === null),
+    user_list?.some(({ member_idx, level_code }) => member_idx === "2" && level_code === null),
   );
   const cr_idx = shared?.cr_idx;
   const notices = () =>
@@ -108,4 +109,16 @@ test("who blocks somebody leaves their room, and pushes obey bells and wishes", 
   expect((await second.post("chat/blocklist")).data).toMatchObject([{ member_idx: "1" }]);
   await second.post("chat/udt/block", { ot_mb_idx: String(people.demo), is_block: "F" });
   expect((await second.post("chat/blocklist")).data).toEqual([]);
+});
+
+test("an invitation's date is a real one, and never in the future", async () => {
+  const [teacher, senior] = [await phoneOf(people.teacher), await phoneOf(people.senior)];
+  expect(await teacher.invite(people.senior, "2026-13-45 99:00:00")).toMatchObject({ status: 400 });
+
+  await teacher.invite(people.senior, "2999-01-01 00:00:00");
+  const room = (await senior.rooms()).find(({ is_active }) => is_active === "W");
+  const starts = room?.user_list?.map(
+    ({ reg_date }) => millis(reg_date ?? undefined) <= Date.now(),
+  );
+  expect(starts).toEqual([true, true]);
 });

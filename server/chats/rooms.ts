@@ -2,7 +2,7 @@ import { now } from "../clock.ts";
 import { refuse } from "../refusal.ts";
 import { all, insert, one, run } from "../store.ts";
 
-/** On the wire a room's name never equals the id of a member. */
+/** The `room_id`. Rooms and members share the names of collections, so it must never be a member's id. */
 export const roomName = (id: number) => `room-${id}`;
 
 /** The room that a name belongs to; 0 when it names none. */
@@ -20,8 +20,8 @@ export function clubRoom(clubId: number): string {
   return room ? roomName(room.id) : "";
 }
 
-/** What somebody is to a room. */
-export interface Seat {
+/** A row of `room_members`. */
+export interface RoomMember {
   room_id: number;
   member_id: number;
   /** T in, F left, W invited. */
@@ -32,20 +32,20 @@ export interface Seat {
   club_nick_name: string;
 }
 
-export const seatOf = (room: number, memberId: number | undefined) =>
-  one<Seat>`select * from room_members where room_id = ${room} and member_id = ${memberId}`;
+export const findRoomMember = (room: number, memberId: number | undefined) =>
+  one<RoomMember>`select * from room_members where room_id = ${room} and member_id = ${memberId}`;
 
 export const refuseOutsider = () => refuse("참여 중인 채팅방이 아닙니다.", { status: 403 });
 
-/** The one-to-one room of two people, however they stand to it now. */
+/** The one-to-one room of two people, whatever their states in it. */
 export const roomOfTwo = (memberId: number, otherId: number) =>
-  one<{ room_id: number; own: Seat["state"]; other: Seat["state"] }>`
+  one<{ room_id: number; own: RoomMember["state"]; other: RoomMember["state"] }>`
     select mine.room_id, mine.state as own, theirs.state as other
     from chat_members as mine join chat_members as theirs using (room_id)
     where mine.member_id = ${memberId} and theirs.member_id = ${otherId}`;
 
-/** Lets somebody in, or asks them in. Only who had left begins anew, without the messages of before. */
-export function seat(room: number, memberId: number, state: "T" | "W", since = now()): void {
+/** Adds or invites a member. Only one who had left gets a new start date, which hides older messages. */
+export function joinRoom(room: number, memberId: number, state: "T" | "W", since = now()): void {
   run`
     insert into chat_members (room_id, member_id, state, since_at)
     values (${room}, ${memberId}, ${state}, ${since})
@@ -53,7 +53,7 @@ export function seat(room: number, memberId: number, state: "T" | "W", since = n
       since_at = iif(state = 'F', excluded.since_at, since_at)`;
 }
 
-/** A question that has not been answered goes with whoever asked it. */
+/** Also withdraws an invitation that is still open. */
 export const leaveRoom = (room: number, memberId: number) =>
   run`
     update chat_members set state = 'F'

@@ -2,7 +2,14 @@ import { z } from "zod";
 
 import "./controls.ts";
 
-import { millis } from "../clock.ts";
+import type {
+  ChatAnswer,
+  RawBlockedMember,
+  RawInvitedRoom,
+  RawListedRoom,
+  RawRoomInfo,
+} from "../../src/features/chats/types.ts";
+import { millis, now } from "../clock.ts";
 import { membershipOf } from "../clubs/members.ts";
 import { levels } from "../clubs/rules.ts";
 import { push } from "../core/pushes.ts";
@@ -11,8 +18,14 @@ import { Refusal, refuse } from "../refusal.ts";
 import { api } from "../routes.ts";
 import { all, one, run, update } from "../store.ts";
 import { readDocument, writeDocument } from "./documents.ts";
-import { caller, listedRoom, roomInfo } from "./serializers.ts";
 import {
+  serializeCaller,
+  serializeInvitedRoom,
+  serializeListedRoom,
+  serializeRoomInfo,
+} from "./serializers.ts";
+import {
+  joinRoom,
   leaveRoom,
   openClubRoom,
   openRoomOfTwo,
@@ -21,17 +34,16 @@ import {
   roomName,
   roomOfTwo,
   roomsOf,
-  seat,
-  type Seat,
-  seatOf,
+  type RoomMember,
+  findRoomMember,
 } from "./rooms.ts";
 
-/** Phones ask at every change of the screen whether a room holds something new, guests' phones too. */
-api("chat/list", { guest: true }, ({ member }) =>
+/** Open to guests, because the unread badge requests it at every change of screen. */
+api("chat/list", { guest: true }, ({ member }): ChatAnswer<RawListedRoom[]> =>
   member
     ? {
-        data: roomsOf(member.id).map((room) => listedRoom(room, member.id)),
-        params: caller(member),
+        data: roomsOf(member.id).map((room) => serializeListedRoom(room, member.id)),
+        params: serializeCaller(member),
       }
     : { data: [], params: { member_idx: "" } },
 );
@@ -46,22 +58,30 @@ function roomOfClub(clubId: number, memberId: number): number | undefined {
   return isInside ? openClubRoom(clubId) : undefined;
 }
 
-api("chat/info", { body: z.object(room) }, ({ body, member }) => {
+api("chat/info", { body: z.object(room) }, ({ body, member }): ChatAnswer<RawRoomInfo> => {
   const { cr_idx, club_idx, room_id } = body;
   const found =
     cr_idx ?? (club_idx ? roomOfClub(club_idx, member.id) : undefined) ?? roomId(room_id ?? "");
-  const own = seatOf(found, member.id);
-  // Leaving a club is told to its room afterwards; a one-to-one room is simply gone.
+  const own = findRoomMember(found, member.id);
+  // A former club member still gets the room, to write the leave notice into it.
   const isKnown = own !== undefined && (own.state !== "F" || own.level !== null);
-  return { data: isKnown ? roomInfo(found, member.id) : {}, params: caller(member) };
+  return {
+    data: isKnown ? serializeRoomInfo(found, member.id) : {},
+    params: serializeCaller(member),
+  };
 });
 
-const when = z.string().regex(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/);
+/** A start in the future would hide every message from both members, so it becomes now. */
+const startDate = z
+  .string()
+  .regex(/^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/)
+  .refine((date) => !Number.isNaN(millis(date)))
+  .transform((date) => (date > now() ? now() : date));
 
 api(
   "chat/invite",
-  { body: z.object({ ot_mb_idx: id, reg_date: when }) },
-  ({ body: { ot_mb_idx: otherId, reg_date }, member }) => {
+  { body: z.object({ ot_mb_idx: id, reg_date: startDate }) },
+  ({ body: { ot_mb_idx: otherId, reg_date }, member }): ChatAnswer<RawInvitedRoom> | Refusal => {
     if (member.is_barred) return refuse("토브린운영자에 의해 채팅사용이 제한되었습니다.");
     if (!member.is_identified)
       return refuse("1:1 채팅을 이용하기 위해\n최초 1회의 본인 확인이 필요합니다");
@@ -73,25 +93,25 @@ api(
     if (isBlocked(otherId, member.id)) return refuse("차단.");
 
     const old = roomOfTwo(member.id, otherId);
-    const data = old && { room_id: roomName(old.room_id), cr_idx: String(old.room_id) };
+    const data = old && serializeInvitedRoom(old.room_id);
     if (old && old.own !== "F" && old.other === "T") {
       if (old.own === "W") acceptRequest(old.room_id, member.id, otherId);
-      return new Refusal("채팅방 존재함", { data, params: caller(member) });
+      return new Refusal("채팅방 존재함", { data, params: serializeCaller(member) });
     }
     if (old?.own === "T" && old.other === "W")
-      return refuse("수락 대기.", { data, params: caller(member) });
+      return refuse("수락 대기.", { data, params: serializeCaller(member) });
     if (!other.is_chat_invite) return refuse("1:1 채팅신청을 수신거부한 회원입니다.");
 
     const room = old?.room_id ?? openRoomOfTwo();
-    seat(room, member.id, "T", reg_date);
-    seat(room, otherId, "W", reg_date);
-    return { data: { room_id: roomName(room), cr_idx: String(room) }, params: caller(member) };
+    joinRoom(room, member.id, "T", reg_date);
+    joinRoom(room, otherId, "W", reg_date);
+    return { data: serializeInvitedRoom(room), params: serializeCaller(member) };
   },
 );
 
-/** Asking somebody who has asked oneself is a yes, of which their open list hears by the mark. */
+/** Inviting one's inviter accepts their request; the mark's `reg_date` reloads their room list. */
 function acceptRequest(room: number, memberId: number, otherId: number): void {
-  seat(room, memberId, "T");
+  joinRoom(room, memberId, "T");
   const mark = readDocument(String(otherId), roomName(room));
   writeDocument(String(otherId), roomName(room), { ...mark, reg_date: millis() });
 }
@@ -99,9 +119,8 @@ function acceptRequest(room: number, memberId: number, otherId: number): void {
 const isBlocked = (by: number, whom: number) =>
   one`select 1 from blocks where member_id = ${by} and target_id = ${whom}` !== undefined;
 
-/** The caller's place in a room they are in. */
-const seatIn = (cr_idx: number, memberId: number): Seat => {
-  const own = seatOf(cr_idx, memberId);
+const requireRoomMember = (cr_idx: number, memberId: number): RoomMember => {
+  const own = findRoomMember(cr_idx, memberId);
   return own && own.state !== "F" ? own : refuseOutsider();
 };
 
@@ -111,11 +130,11 @@ const notice = z.object({
   exc_mb_idx: z.array(id).max(10_000).default([]),
 });
 
-/** Tells the others of a message, but for those who look at the room, and in the words they want. */
+/** Notifies the other members, except the excluded and muted, with or without a preview. */
 api("chat/push", { body: notice }, ({ body: { cr_idx, msg, exc_mb_idx }, member }) => {
   if (member.is_barred)
     return refuse("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.", { status: 403 });
-  const own = seatIn(cr_idx, member.id);
+  const own = requireRoomMember(cr_idx, member.id);
   const receivers = all<{ id: number; is_chat_preview: number }>`
     select members.id, is_chat_preview from room_members join members on members.id = member_id
     where room_id = ${cr_idx} and state <> 'F' and is_chat and members.id <> ${member.id}
@@ -138,15 +157,15 @@ api("chat/push", { body: notice }, ({ body: { cr_idx, msg, exc_mb_idx }, member 
 });
 
 api("chat/udt/accept", { body: z.object({ cr_idx: id }) }, ({ body: { cr_idx }, member }) => {
-  seatIn(cr_idx, member.id);
-  // What was written with the request belongs to the room.
+  requireRoomMember(cr_idx, member.id);
+  // `reg_date` is ignored: a later start would hide the request itself.
   run`update chat_members set state = 'T' where room_id = ${cr_idx} and member_id = ${member.id}`;
 });
 
 api("chat/udt/leave", { body: z.object({ cr_idx: id }) }, ({ body: { cr_idx }, member }) => {
-  // The phone did not hear that it had left.
-  if (seatOf(cr_idx, member.id)?.state === "F") return;
-  const { level } = seatIn(cr_idx, member.id);
+  // A retry after a lost answer.
+  if (findRoomMember(cr_idx, member.id)?.state === "F") return;
+  const { level } = requireRoomMember(cr_idx, member.id);
   if (level !== null) return refuse("클럽 채팅방은 클럽을 탈퇴하면 나갈 수 있습니다.");
   leaveRoom(cr_idx, member.id);
 });
@@ -154,7 +173,7 @@ api("chat/udt/leave", { body: z.object({ cr_idx: id }) }, ({ body: { cr_idx }, m
 const bell = z.object({ cr_idx: id, is_push: flag });
 
 api("chat/udt/alarm", { body: bell }, ({ body: { cr_idx, is_push }, member }) => {
-  seatIn(cr_idx, member.id);
+  requireRoomMember(cr_idx, member.id);
   if (is_push) run`delete from chat_mutes where room_id = ${cr_idx} and member_id = ${member.id}`;
   else run`insert or ignore into chat_mutes (room_id, member_id) values (${cr_idx}, ${member.id})`;
 });
@@ -162,20 +181,24 @@ api("chat/udt/alarm", { body: bell }, ({ body: { cr_idx, is_push }, member }) =>
 const block = z.object({ ot_mb_idx: id, is_block: flag });
 
 /** Whoever blocks somebody also leaves the room of the two. */
-api("chat/udt/block", { body: block }, ({ body: { ot_mb_idx: otherId, is_block }, member }) => {
-  if (!one`select 1 from members where id = ${otherId} and id <> ${member.id}`)
-    return refuse("존재하지 않는 회원입니다.", { status: 404 });
-  if (is_block) {
-    run`insert or ignore into blocks (member_id, target_id) values (${member.id}, ${otherId})`;
-    const shared = roomOfTwo(member.id, otherId);
-    if (shared) leaveRoom(shared.room_id, member.id);
-  } else {
-    run`delete from blocks where member_id = ${member.id} and target_id = ${otherId}`;
-  }
-  return { params: caller(member) };
-});
+api(
+  "chat/udt/block",
+  { body: block },
+  ({ body: { ot_mb_idx: otherId, is_block }, member }): Omit<ChatAnswer<never>, "data"> => {
+    if (!one`select 1 from members where id = ${otherId} and id <> ${member.id}`)
+      return refuse("존재하지 않는 회원입니다.", { status: 404 });
+    if (is_block) {
+      run`insert or ignore into blocks (member_id, target_id) values (${member.id}, ${otherId})`;
+      const shared = roomOfTwo(member.id, otherId);
+      if (shared) leaveRoom(shared.room_id, member.id);
+    } else {
+      run`delete from blocks where member_id = ${member.id} and target_id = ${otherId}`;
+    }
+    return { params: serializeCaller(member) };
+  },
+);
 
-api("chat/blocklist", {}, ({ member }) => ({
+api("chat/blocklist", {}, ({ member }): { data: RawBlockedMember[] } => ({
   data: all<{ id: number; nick_name: string; name: string; picture: string }>`
     select members.* from blocks join members on members.id = target_id
     where member_id = ${member.id} order by nick_name`.map((target) => ({
@@ -192,4 +215,6 @@ const choices = z.object({
   is_chat_invite: flag.optional(),
 });
 
-api("my/chat/update", { body: choices }, ({ body, member }) => update("members", member.id, body));
+api("my/chat/update", { body: choices }, ({ body, member }) => {
+  update("members", member.id, body);
+});

@@ -5,7 +5,7 @@ import { clubs } from "../clubs/demo.ts";
 import { createRandom } from "../random.ts";
 import { all, insert, one } from "../store.ts";
 import { writeDocument } from "./documents.ts";
-import { leaveRoom, openRoomOfTwo, roomName, seat } from "./rooms.ts";
+import { joinRoom, leaveRoom, openRoomOfTwo, roomName } from "./rooms.ts";
 import { clubTalks, friends, lesson, seller, type Talk } from "./talks.ts";
 
 export const after = ["auth", "clubs"];
@@ -13,13 +13,19 @@ export const after = ["auth", "clubs"];
 export function seed(): void {
   insert("blocks", { member_id: people.demo, target_id: people.blocked });
 
-  pair([people.demo, people.second], friends, 3);
-  pair([people.demo, people.teacher], lesson);
-  const sold = pair([people.demo, people.reporter], seller);
+  seedRoomOfTwo([people.demo, people.second], friends, 3);
+  seedRoomOfTwo([people.demo, people.teacher], lesson);
+  const sold = seedRoomOfTwo([people.demo, people.reporter], seller);
   leaveRoom(sold, people.reporter);
-  notice(sold, people.reporter, shift(now(), { days: -4 }), "out", "회원이 채팅방을 나갔습니다.");
-  pair([people.second, people.teacher], lesson);
-  ask(
+  seedNotice(
+    sold,
+    people.reporter,
+    shift(now(), { days: -4 }),
+    "out",
+    "회원이 채팅방을 나갔습니다.",
+  );
+  seedRoomOfTwo([people.second, people.teacher], lesson);
+  seedRequest(
     people.withManyGames,
     people.demo,
     "안녕하세요! 같은 볼링장 다니시더라고요. 같이 한 게임 어때요?",
@@ -33,19 +39,19 @@ export function seed(): void {
         and member_id <> ${people.demo} and since_at < ${shift(now(), { days: -25 })}
       order by level desc, member_id`.map(({ member_id }) => member_id);
     const talk = clubTalks[room.club_id % clubTalks.length] ?? [];
-    if (speakers.length) say(room.id, speakers, talk, room.club_id === clubs.own ? 3 : 0);
+    if (speakers.length) seedMessages(room.id, speakers, talk, room.club_id === clubs.own ? 3 : 0);
   }
 }
 
-function pair(members: [number, number], talks: Talk[], unread = 0): number {
+function seedRoomOfTwo(members: [number, number], talks: Talk[], unread = 0): number {
   const room = openRoomOfTwo();
-  for (const id of members) seat(room, id, "T", shift(now(), { days: -30 }));
-  say(room, members, talks, unread);
+  for (const id of members) joinRoom(room, id, "T", shift(now(), { days: -30 }));
+  seedMessages(room, members, talks, unread);
   return room;
 }
 
-/** Lets them talk; the demo member has not read the last messages, everybody else has read all. */
-function say(room: number, speakers: number[], talks: Talk[], unread: number): void {
+/** The demo member has not read the last `unread` messages, everybody else has read all. */
+function seedMessages(room: number, speakers: number[], talks: Talk[], unread: number): void {
   const random = createRandom(`chat ${room}`);
   const said: ChatMessage[] = [];
   for (const { days, hours = 1, lines } of talks) {
@@ -75,7 +81,7 @@ let count = 0;
 const write = (room: number, message: ChatMessage) =>
   writeDocument(roomName(room), `seed${String(++count).padStart(6, "0")}`, message);
 
-function notice(
+function seedNotice(
   room: number,
   member: number,
   at: string,
@@ -91,14 +97,14 @@ function notice(
 }
 
 /** A request that waits for its answer. */
-function ask(from: number, to: number, text: string): void {
+function seedRequest(from: number, to: number, text: string): void {
   const at = shift(now(), { hours: -7 });
   const room = openRoomOfTwo();
-  seat(room, from, "T", at);
-  seat(room, to, "W", at);
+  joinRoom(room, from, "T", at);
+  joinRoom(room, to, "W", at);
   const invitation =
     "회원이 1:1채팅을 신청하였습니다.<br>답장하면 채팅이 수락되어 대화를 할 수 있습니다.";
-  notice(room, from, at, "invite", invitation);
+  seedNotice(room, from, at, "invite", invitation);
   const timestamp = millis(at) + 1;
   write(room, { msg: text, timestamp, mb_idx: String(from) });
   for (const id of [from, to])

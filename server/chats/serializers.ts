@@ -1,21 +1,22 @@
 import type {
-  ChatCaller,
-  ChatMember,
-  ChatRoom,
-  ListedRoom,
+  RawChatCaller,
+  RawChatMember,
+  RawInvitedRoom,
+  RawListedRoom,
+  RawRoomInfo,
 } from "../../src/features/chats/types.ts";
 import type { Member } from "../auth/members.ts";
-import { letter } from "../serializers.ts";
+import { toFlag } from "../serializers.ts";
 import { all, one } from "../store.ts";
-import { roomName, type Seat } from "./rooms.ts";
+import { roomName, type RoomMember } from "./rooms.ts";
 
-export const caller = (member: Member): ChatCaller => ({
+export const serializeCaller = (member: Member): RawChatCaller => ({
   member_idx: String(member.id),
   nick_name: member.nick_name,
   member_name: member.name,
 });
 
-interface MemberRow extends Seat {
+interface MemberRow extends RoomMember {
   nick_name: string;
   name: string;
   picture: string;
@@ -24,8 +25,8 @@ interface MemberRow extends Seat {
   is_blocked: number;
 }
 
-/** Everybody who is in a room, and who was: what they wrote is still read. */
-export function chatMembers(room: number, viewerId: number): ChatMember[] {
+/** Includes members who left, because their messages still need a name. */
+function serializeMembers(room: number, viewerId: number): RawChatMember[] {
   const rows = all<MemberRow>`
     select room_members.*, members.nick_name, members.name, members.picture,
       members.deleted_at is not null or level = 0 as is_gone,
@@ -38,31 +39,29 @@ export function chatMembers(room: number, viewerId: number): ChatMember[] {
   return rows.map((row) => ({
     member_idx: String(row.member_id),
     nick_name: row.nick_name,
-    club_nick_name: row.club_nick_name,
+    club_nick_name: row.level === null ? undefined : row.club_nick_name,
     member_name: row.name,
     picture: row.picture,
     level_code: row.level === null ? null : String(row.level),
-    is_del: letter(row.is_gone),
+    is_del: toFlag(row.is_gone),
     is_active: row.state,
-    is_push: letter(!row.is_muted),
+    is_push: toFlag(!row.is_muted),
     reg_date: row.since_at,
-    is_blocked: letter(row.is_blocked),
+    is_blocked: toFlag(row.is_blocked),
   }));
 }
 
-export function listedRoom(room: number, viewerId: number): ListedRoom {
+export function serializeListedRoom(room: number, viewerId: number): RawListedRoom {
   const club = one<{ id: number; name: string; symbol: string }>`
     select clubs.* from clubs join chat_rooms on chat_rooms.club_id = clubs.id
     where chat_rooms.id = ${room}`;
-  const members = chatMembers(room, viewerId);
+  const members = serializeMembers(room, viewerId);
   const me = members.find(({ member_idx }) => member_idx === String(viewerId));
   return {
     room_id: roomName(room),
-    cr_idx: String(room),
+    cr_idx: room,
     type: club ? "C" : "P",
-    club_info: club
-      ? [{ club_idx: String(club.id), club_name: club.name, symbol: club.symbol }]
-      : [],
+    club_info: club && [{ club_idx: String(club.id), club_name: club.name, symbol: club.symbol }],
     member_idx: String(viewerId),
     is_push: me?.is_push ?? "T",
     is_active: me?.is_active ?? "F",
@@ -71,14 +70,13 @@ export function listedRoom(room: number, viewerId: number): ListedRoom {
   };
 }
 
-export function roomInfo(
-  room: number,
-  viewerId: number,
-): {
-  room_info: ChatRoom;
-  user_list: ChatMember[];
-} {
-  const { user_list, ...room_info } = listedRoom(room, viewerId);
-  // Who has left may still name the room to say so, and is told nothing of the people in it.
+export function serializeRoomInfo(room: number, viewerId: number): RawRoomInfo {
+  const { user_list, ...room_info } = serializeListedRoom(room, viewerId);
+  // A former member needs the room for the leave notice, but may not see its members.
   return { room_info, user_list: room_info.is_active === "F" ? [] : user_list };
 }
+
+export const serializeInvitedRoom = (room: number): RawInvitedRoom => ({
+  room_id: roomName(room),
+  cr_idx: room,
+});

@@ -11,14 +11,14 @@ import { onReset, transaction } from "../store.ts";
 import {
   countDocuments,
   findDocuments,
-  fittingDocument,
+  matchingDocument,
   onDocuments,
   query,
   readDocument,
   removeDocument,
   writeDocument,
 } from "./documents.ts";
-import { accepted, mayRead, mayRemove } from "./rights.ts";
+import { checkWrite, mayRead, mayRemove } from "./rights.ts";
 import { refuseOutsider } from "./rooms.ts";
 
 /** The document store and presence, as `src/platform/documents/protocol.ts` describes them. */
@@ -27,52 +27,50 @@ const name = z.string().min(1).max(100);
 const place = { collection: name, doc: name };
 const data = z.record(z.string(), z.unknown());
 
-const request: z.ZodType<Request & { id: string }> = z
-  .object({ id: name })
-  .and(
-    z.discriminatedUnion("call", [
-      z.object({ call: z.literal("login"), token: z.string().nullable() }),
-      z.object({ call: z.literal("ping") }),
-      z.object({ call: z.literal("get"), ...place }),
-      z.object({ call: z.literal(["query", "count"]), collection: name, query }),
-      z.object({ call: z.literal("watch"), collection: name, query }),
-      z.object({ call: z.literal(["set", "update"]), ...place, data }),
-      z.object({ call: z.literal("remove"), ...place }),
-      z.object({ call: z.literal("enter"), room: name }),
-      z.object({ call: z.literal("stop"), request: name }),
-    ]),
-  );
+const envelope = z.object({ id: name });
+
+const request: z.ZodType<Request> = z.discriminatedUnion("call", [
+  z.object({ call: z.literal("login"), token: z.string().nullable() }),
+  z.object({ call: z.literal("ping") }),
+  z.object({ call: z.literal("get"), ...place }),
+  z.object({ call: z.literal(["query", "count"]), collection: name, query }),
+  z.object({ call: z.literal("watch"), collection: name, query }),
+  z.object({ call: z.literal(["set", "update"]), ...place, data }),
+  z.object({ call: z.literal("remove"), ...place }),
+  z.object({ call: z.literal("enter"), room: name }),
+  z.object({ call: z.literal("stop"), request: name }),
+]);
 
 type Call<Name extends Request["call"]> = Extract<Request, { call: Name }>;
 
 interface Connection {
   socket: WebSocket;
   token: string | null;
-  /** What is answered again with each change, by the request's id. */
-  follows: Map<string, Call<"watch"> | Call<"enter">>;
-  /** Rooms that the member looks at, or has looked at. */
+  /** Live requests by id: they are answered again at each change. */
+  subscriptions: Map<string, Call<"watch"> | Call<"enter">>;
+  /** Rooms entered on this connection. */
   rooms: Set<string>;
   isAlive: boolean;
 }
 
 const connections = new Set<Connection>();
-const memberOn = ({ token }: Connection): Member | undefined =>
+const signedInMember = ({ token }: Connection): Member | undefined =>
   token ? memberOf(token) : undefined;
 
-const say = (connection: Connection, answer: Answer) =>
+const reply = (connection: Connection, answer: Answer) =>
   connection.socket.send(JSON.stringify(answer));
 
-/** Writes that were done, so that one which is sent again is not done again. */
+/** Ids of finished writes, so that a repeated request is not carried out twice. */
 const done = new Set<string>();
-const remembered = 10_000;
+const MAX_REMEMBERED = 10_000;
 onReset(() => done.clear());
 
-function write(id: string, work: () => void): null {
+function writeOnce(id: string, work: () => void): null {
   if (done.has(id)) return null;
   work();
   done.add(id);
   const [oldest] = done;
-  if (done.size > remembered && oldest) done.delete(oldest);
+  if (done.size > MAX_REMEMBERED && oldest) done.delete(oldest);
   return null;
 }
 
@@ -80,27 +78,33 @@ function readable(member: Member | undefined, collection: string): string {
   return mayRead(member, collection) ? collection : refuseOutsider();
 }
 
-function change(member: Member | undefined, collection: string, doc: string, data: object): void {
+function updateDocument(
+  member: Member | undefined,
+  collection: string,
+  doc: string,
+  data: object,
+): void {
   const before = readDocument(collection, doc) ?? refuse("없는 문서입니다.", { status: 404 });
-  writeDocument(collection, doc, { ...before, ...accepted(member, collection, doc, data) });
+  writeDocument(collection, doc, { ...before, ...checkWrite(member, collection, doc, data) });
 }
 
-/** Who looks at a room: members memberOn phones are still connected. */
+/** The members who entered a room and are still connected. */
 function onlineIn(room: string): string[] {
   const present = [...connections].filter(({ rooms }) => rooms.has(room));
-  const members = present.flatMap((connection) => memberOn(connection)?.id ?? []);
+  const members = present.flatMap((connection) => signedInMember(connection)?.id ?? []);
   return [...new Set(members)].map(String);
 }
 
-function tellOnline(room: string): void {
+function broadcastPresence(room: string): void {
   const online = onlineIn(room);
   for (const connection of connections)
-    for (const [id, follow] of connection.follows)
-      if (follow.call === "enter" && follow.room === room) say(connection, { id, result: online });
+    for (const [id, subscription] of connection.subscriptions)
+      if (subscription.call === "enter" && subscription.room === room)
+        reply(connection, { id, result: online });
 }
 
-function answer(connection: Connection, id: string, asked: Request): unknown {
-  const member = memberOn(connection);
+function handleRequest(connection: Connection, id: string, asked: Request): unknown {
+  const member = signedInMember(connection);
   switch (asked.call) {
     case "ping":
       return null;
@@ -111,67 +115,82 @@ function answer(connection: Connection, id: string, asked: Request): unknown {
     case "count":
       return countDocuments(readable(member, asked.collection), asked.query);
     case "watch":
-      connection.follows.set(id, asked);
+      connection.subscriptions.set(id, asked);
       return {
         all: findDocuments(readable(member, asked.collection), asked.query),
       } satisfies Watched;
     case "set":
-      return write(id, () =>
+      return writeOnce(id, () =>
         writeDocument(
           asked.collection,
           asked.doc,
-          accepted(member, asked.collection, asked.doc, asked.data),
+          checkWrite(member, asked.collection, asked.doc, asked.data),
         ),
       );
     case "update":
-      return write(id, () => change(member, asked.collection, asked.doc, asked.data));
+      return writeOnce(id, () => updateDocument(member, asked.collection, asked.doc, asked.data));
     case "remove":
       if (!mayRemove(member, asked.collection)) return refuse("지울 수 없습니다.", { status: 403 });
-      return write(id, () => removeDocument(asked.collection, asked.doc));
+      return writeOnce(id, () => removeDocument(asked.collection, asked.doc));
     case "enter":
       connection.rooms.add(readable(member, asked.room));
-      connection.follows.set(id, asked);
-      tellOnline(asked.room);
+      connection.subscriptions.set(id, asked);
+      broadcastPresence(asked.room);
       return onlineIn(asked.room);
     default:
       return undefined;
   }
 }
 
-function hear(connection: Connection, text: string): void {
+function handleMessage(connection: Connection, text: string): void {
   let id = "";
   let call = "?";
   try {
-    const { id: given, ...asked } = request.parse(JSON.parse(text));
-    id = given;
+    const sent: unknown = JSON.parse(text);
+    // Read first, so that the refusal of a malformed request reaches whoever waits for it.
+    id = envelope.parse(sent).id;
+    const asked = request.parse(sent);
     call = asked.call;
     if (asked.call === "login") connection.token = asked.token;
-    else if (asked.call === "stop") connection.follows.delete(asked.request);
-    else say(connection, { id, result: transaction(() => answer(connection, id, asked)) });
+    else if (asked.call === "stop") connection.subscriptions.delete(asked.request);
+    else reply(connection, { id, result: transaction(() => handleRequest(connection, id, asked)) });
   } catch (error) {
-    connection.follows.delete(id);
-    say(connection, { id, error: asRefusal(error, `documents ${call}`).message });
+    fail(connection, id, error, call);
   }
+}
+
+function fail(connection: Connection, id: string, error: unknown, call: string): void {
+  connection.subscriptions.delete(id);
+  reply(connection, { id, error: asRefusal(error, `documents ${call}`).message });
+}
+
+function sendChanges(connection: Connection, id: string, watch: Call<"watch">, docs: string[]) {
+  // The member may have left the room since the watch began.
+  if (!mayRead(signedInMember(connection), watch.collection)) {
+    connection.subscriptions.delete(id);
+    return;
+  }
+  const now = docs.map((doc) => ({
+    id: doc,
+    data: matchingDocument(watch.collection, doc, watch.query)?.data ?? null,
+  }));
+  reply(connection, { id, result: { now } satisfies Watched });
 }
 
 onDocuments((collection, docs) => {
   for (const connection of connections)
-    for (const [id, follow] of connection.follows) {
-      if (follow.call !== "watch" || follow.collection !== collection) continue;
-      // Whoever was put out of the room hears no more of it.
-      if (!mayRead(memberOn(connection), collection)) {
-        connection.follows.delete(id);
-        continue;
+    for (const [id, subscription] of connection.subscriptions) {
+      if (subscription.call !== "watch" || subscription.collection !== collection) continue;
+      // This runs outside any request: an error ends this one watch, not the process.
+      try {
+        sendChanges(connection, id, subscription, docs);
+      } catch (error) {
+        fail(connection, id, error, "watch");
       }
-      const now = docs.map((doc) => ({
-        id: doc,
-        data: fittingDocument(collection, doc, follow.query)?.data ?? null,
-      }));
-      say(connection, { id, result: { now } satisfies Watched });
     }
 });
 
-/** Test controls cut all phones off, as a tunnel does. */
+/** A test control: drops all connections and refuses new ones. */
 let isCut = false;
 export function cutConnections(cut: boolean): void {
   isCut = cut;
@@ -184,24 +203,24 @@ web.socket("/documents", (socket) => {
   const connection: Connection = {
     socket,
     token: null,
-    follows: new Map(),
+    subscriptions: new Map(),
     rooms: new Set(),
     isAlive: true,
   };
   connections.add(connection);
   socket.on("message", (text: Buffer) => {
     connection.isAlive = true;
-    hear(connection, text.toString());
+    handleMessage(connection, text.toString());
   });
   socket.on("pong", () => (connection.isAlive = true));
   socket.on("error", () => socket.terminate());
   socket.on("close", () => {
     connections.delete(connection);
-    connection.rooms.forEach(tellOnline);
+    connection.rooms.forEach(broadcastPresence);
   });
 });
 
-/** A phone that went out of reach without a word is offline. */
+/** Drops connections that no longer answer, which sets their members offline. */
 setInterval(() => {
   for (const connection of connections) {
     if (!connection.isAlive) connection.socket.terminate();

@@ -1,4 +1,4 @@
-/** The clubs that other seeds and tests tell something special about. */
+/** The clubs that other seeds and tests refer to. */
 export const clubs = {
   /** The demo member is its master; somebody has applied. */
   own: 1,

@@ -15,7 +15,7 @@ interface Plan {
   size: number;
   categories: string[];
   intro: string;
-  /** Columns that differ from what clubs begin with. */
+  /** Columns that differ from a new club's defaults. */
   policy?: object;
 }
 
@@ -141,7 +141,7 @@ const plans: Plan[] = [
   },
 ];
 
-/** They bowl elsewhere, not at all, or are told something about that a club would spoil. */
+/** Members kept out of every club, because other seeds and tests need them without one. */
 const outsiders: number[] = [
   people.operator,
   people.barred,

@@ -1,5 +1,9 @@
+import { verify } from "node:crypto";
+import { unescape } from "node:querystring";
+
 import { now } from "../clock.ts";
 import { insert } from "../store.ts";
+import { setting } from "./settings.ts";
 
 /** An advertisement that a member watched to its end. */
 export interface AdView {
@@ -17,6 +21,23 @@ const rewards = new Map<string, Reward>();
 
 /** States what watching for an action brings; the app itself is never believed. */
 export const rewardFor = (action: string, reward: Reward) => void rewards.set(action, reward);
+
+/** The public keys that the network publishes, in PEM by `key_id`. Without one it is not believed. */
+const networkKeys = setting<Record<string, string>>("advertisement-keys", {});
+
+/** The network signs the decoded query up to `signature`; only `key_id` may follow that. */
+export function isSignedByNetwork(rawQuery: string): boolean {
+  const [, content = "", signature = "", keyId = ""] =
+    /^(.+)&signature=([^&]+)&key_id=(\d+)$/.exec(rawQuery) ?? [];
+  const key = networkKeys.read()[keyId];
+  if (!key) return false;
+  return verify(
+    "sha256",
+    Buffer.from(unescape(content)),
+    key,
+    Buffer.from(unescape(signature), "base64url"),
+  );
+}
 
 export function countAdView(view: AdView): void {
   const { memberId, action, once } = view;

@@ -9,7 +9,7 @@ import { today } from "../clock.ts";
 import { features } from "../features.ts";
 import type { Picture } from "../http/pictures.ts";
 import { refuse } from "../refusal.ts";
-import type { Visit } from "../routes.ts";
+import type { WebRequest } from "../routes.ts";
 import { dataFolder } from "../store.ts";
 
 /** Where the forms of the app put their pictures. */
@@ -27,14 +27,14 @@ export const folders = [
 ] as const;
 
 const uploads = join(dataFolder, "uploads");
-const sized = join(dataFolder, "sized");
+const resizedCache = join(dataFolder, "sized");
 
 /**
- * Lists show a picture's smaller twin, "…_thmbnail.jpg"; the full size lies at the same path
- * without that ending. Only the full size is kept, the twin is made when it is asked for.
+ * Lists show a picture's thumbnail, "…_thmbnail.jpg"; the full size lies at the same path
+ * without that ending. Only the full size is kept, the thumbnail is made when it is asked for.
  */
-const twinEnding = "_thmbnail";
-const twinWidth = 1080;
+const thumbnailSuffix = "_thmbnail";
+const thumbnailWidth = 1080;
 
 /** Keeps a picture and returns its path on the image host. */
 export function savePicture(
@@ -45,7 +45,7 @@ export function savePicture(
   const file = join(uploads, `${path}.${extension}`);
   mkdirSync(dirname(file), { recursive: true });
   writeFileSync(file, data);
-  return `${path}${twinEnding}.${extension}`;
+  return `${path}${thumbnailSuffix}.${extension}`;
 }
 
 /** Pictures of the demo community are drawn when somebody looks: "drawn/portrait/17.jpg". */
@@ -53,18 +53,20 @@ const drawing = (name: string) =>
   features.find(({ drawings }) => Object.hasOwn(drawings, name))?.drawings[name];
 
 /** No dots but the last, so a path never leads out of its folder. */
-const shape = /^(?:[\w-]+\/)+[\w-]+\.(jpg|png)$/;
+const pathPattern = /^(?:[\w-]+\/)+[\w-]+\.(jpg|png)$/;
 
-const full = (path: string) => path.replace(twinEnding, "");
+const fullSizePath = (path: string) => path.replace(thumbnailSuffix, "");
 
 function isKnown(path: string): boolean {
-  if (!shape.test(path)) return false;
+  if (!pathPattern.test(path)) return false;
   const [start, name = ""] = path.split("/");
-  return start === "drawn" ? drawing(name) !== undefined : existsSync(join(uploads, full(path)));
+  return start === "drawn"
+    ? drawing(name) !== undefined
+    : existsSync(join(uploads, fullSizePath(path)));
 }
 
 /** Pictures that the app and its shared links ask for by a fixed name. */
-const fixed = new Map([
+const fixedPictures = new Map([
   ["profile.jpg", "drawn/profile/none.jpg"],
   ["og.jpg", "drawn/banner/strike-wide.jpg"],
 ]);
@@ -76,25 +78,25 @@ export const picturePath = z
 
 async function original(path: string): Promise<Buffer> {
   const [start, name = "", key = ""] = path.split("/");
-  if (start !== "drawn") return readFile(join(uploads, full(path)));
+  if (start !== "drawn") return readFile(join(uploads, fullSizePath(path)));
   return Buffer.from(drawing(name)?.(key.replace(/\.\w+$/, "")) ?? "");
 }
 
 const size = z.coerce.number().min(1).max(4000).transform(Math.round).optional().catch(undefined);
-const wanted = z.object({
+const resizeQuery = z.object({
   w: size,
   h: size,
   q: size.transform((value) => value && Math.min(value, 100)),
 });
 
 /** The image host: any picture, in the size (`w`, `h`) and quality (`q`) that is asked for. */
-export async function servePicture({ rest, query, response }: Visit<string>): Promise<void> {
-  const path = fixed.get(rest) ?? rest;
+export async function servePicture({ rest, query, response }: WebRequest<string>): Promise<void> {
+  const path = fixedPictures.get(rest) ?? rest;
   if (!isKnown(path)) return refuse("사진을 찾을 수 없습니다.", { status: 404 });
 
-  const { w, h, q } = wanted.parse(Object.fromEntries(query));
-  const width = w ?? (!h && path.includes(twinEnding) ? twinWidth : undefined);
-  const file = join(sized, `${width ?? ""}x${h ?? ""}-${q ?? ""}`, path);
+  const { w, h, q } = resizeQuery.parse(Object.fromEntries(query));
+  const width = w ?? (!h && path.includes(thumbnailSuffix) ? thumbnailWidth : undefined);
+  const file = join(resizedCache, `${width ?? ""}x${h ?? ""}-${q ?? ""}`, path);
 
   const picture = existsSync(file) ? await readFile(file) : await resize(path, file, width, h, q);
   response.writeHead(200, {

@@ -32,18 +32,3 @@ test("members read and delete only notices of their own", async () => {
   expect((await status({ pm_idx: Number(second?.pm_idx), is_del: "T" }, demo)).status).toBe(200);
   expect(await inbox(demo)).toEqual([{ ...first, is_read: "T" }, ...rest]);
 });
-
-test("a watched advertisement counts once, however often its network reports it", async () => {
-  const report = new URLSearchParams({
-    user_id: String(people.demo),
-    custom_data: JSON.stringify({ platform: "ios", unit: "pin", action: "adview" }),
-    transaction_id: "1234567890",
-  });
-  for (let time = 0; time < 2; time++)
-    expect(
-      (await server.ask("GET", `apiv2/admob/ssv?${report}`, undefined, { apikey: "" })).status,
-    ).toBe(200);
-  expect(await server.rows("select member_id, action from ad_views")).toEqual([
-    { member_id: people.demo, action: "adview" },
-  ]);
-});

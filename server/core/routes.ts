@@ -1,13 +1,18 @@
 import { z } from "zod";
 
+import type { Banner, BannerButton, BannerConfig, PopupBanner } from "../../src/core/ads/types.ts";
+import type { City, District, UploadedPaths } from "../../src/core/api/types.ts";
+import type { ServerSettings } from "../../src/core/app/types.ts";
+import type { PushNotice } from "../../src/core/push/types.ts";
+import type { PushCount } from "../../src/core/store/types.ts";
 import { authUser } from "../auth/serializers.ts";
 import { now } from "../clock.ts";
-import { letter, paged } from "../serializers.ts";
+import { toFlag, paged } from "../serializers.ts";
 import { flag, id, page, whole } from "../fields.ts";
 import { refuse, refuseGuest } from "../refusal.ts";
 import { api, apiv2, web } from "../routes.ts";
 import { all, one, run, sql } from "../store.ts";
-import { countAdView } from "./advertisements.ts";
+import { countAdView, isSignedByNetwork } from "./advertisements.ts";
 import { folders, savePicture, servePicture } from "./pictures.ts";
 import { registerPhone } from "./pushes.ts";
 import { setting } from "./settings.ts";
@@ -19,14 +24,14 @@ const notices = setting("notices", {
   inspection: 0,
   inspectionText: "",
 });
-apiv2.get("settings", { anyToken: true }, () => notices.read());
+apiv2.get("settings", { anyToken: true }, (): ServerSettings => notices.read());
 
 // Pictures
 
 apiv2.post(
   "uploads/images",
   { guest: true, pictures: 10, body: z.object({ path: z.enum(folders) }) },
-  ({ body, member, pictures }) => {
+  ({ body, member, pictures }): UploadedPaths => {
     // A guest chooses a photo while signing up.
     if (!member && body.path !== "profile") refuseGuest();
     return pictures.map((picture) => savePicture(picture, body.path));
@@ -45,12 +50,12 @@ apiv2.put(
 );
 
 /** The number on the bell, with the member's record as it now is. Guests' phones ask too. */
-api("my/push/cnt", { guest: true }, ({ member }) => {
+api("my/push/cnt", { guest: true }, ({ member }): PushCount => {
   if (!member) return { data: [{ push_count: 0 }], params: {} };
-  const unread = one`
+  const unread = all<{ push_count: number }>`
     select count(*) as push_count from pushes
     where member_id = ${member.id} and kind <> 'chat' and read_at is null`;
-  return { data: [unread], params: authUser(member) };
+  return { data: unread, params: authUser(member) };
 });
 
 interface PushRow {
@@ -61,7 +66,7 @@ interface PushRow {
   read_at: string | null;
 }
 
-api("my/push/list", { body: z.object({ page }) }, ({ body, member }) => ({
+api("my/push/list", { body: z.object({ page }) }, ({ body, member }): { data: PushNotice[] } => ({
   data: paged<PushRow>(
     sql`select * from pushes where member_id = ${member.id} and ${inbox} order by sent_at desc, id desc`,
     body.page,
@@ -70,7 +75,7 @@ api("my/push/list", { body: z.object({ page }) }, ({ body, member }) => ({
     push_contents: row.text,
     push_landding: row.link,
     reg_date: row.sent_at,
-    is_read: letter(row.read_at !== null),
+    is_read: toFlag(row.read_at !== null),
   })),
 }));
 
@@ -93,18 +98,22 @@ api("my/push/status", { body: pushStatus }, ({ body, member }) => {
 
 // Regions, for pickers
 
-api("global/city", { guest: true }, () => ({
-  data: all`select distinct sido as item_key, sido as item_value from regions order by id`,
+api("global/city", { guest: true }, (): { data: City[] } => ({
+  data: all<City>`select distinct sido as item_key, sido as item_value from regions order by id`,
 }));
 
-api("global/area", { guest: true, body: z.object({ city: z.string() }) }, ({ body }) => ({
-  data: all`
+api(
+  "global/area",
+  { guest: true, body: z.object({ city: z.string() }) },
+  ({ body }): { data: District[] } => ({
+    data: all<District>`
     select distinct gugun as area2, gugun from regions where sido = ${body.city} order by gugun`,
-}));
+  }),
+);
 
 // Banners
 
-interface Banner {
+interface BannerRow {
   id: number;
   location: string;
   title: string;
@@ -114,27 +123,34 @@ interface Banner {
 }
 
 const bannersAt = (location: string) =>
-  all<Banner>`
+  all<BannerRow>`
     select * from banners where location = ${location} and club_id is null order by sort, id`;
 
-api("banner/info", { guest: true, body: z.object({ location: z.string() }) }, ({ body }) => ({
-  data: bannersAt(body.location).map(({ id, image, ...banner }) => ({
-    bnseq: String(id),
-    location: banner.location,
-    title: banner.title,
-    image_path: image,
-    link: banner.link,
-  })),
-}));
+api(
+  "banner/info",
+  { guest: true, body: z.object({ location: z.string() }) },
+  ({ body }): { data: Banner[] } => ({
+    data: bannersAt(body.location).map(({ id, image, ...banner }) => ({
+      bnseq: String(id),
+      location: banner.location,
+      title: banner.title,
+      image_path: image,
+      link: banner.link,
+    })),
+  }),
+);
 
-apiv2.get("banners", { guest: true, query: z.object({ location: z.string() }) }, ({ query }) =>
-  bannersAt(query.location).map(({ id, image, buttons, ...banner }) => ({
-    bnseq: id,
-    location: banner.location,
-    imagePath: image,
-    link: banner.link,
-    bannerButtons: JSON.parse(buttons) as unknown,
-  })),
+apiv2.get(
+  "banners",
+  { guest: true, query: z.object({ location: z.string() }) },
+  ({ query }): PopupBanner[] =>
+    bannersAt(query.location).map(({ id, image, buttons, ...banner }) => ({
+      bnseq: id,
+      location: banner.location,
+      imagePath: image,
+      link: banner.link,
+      bannerButtons: JSON.parse(buttons) as BannerButton[],
+    })),
 );
 
 const bannerUse = z.object({ bnseq: whole, type: z.enum(["view", "click"]) });
@@ -153,17 +169,27 @@ const report = z.object({
 });
 const customData = z.looseObject({ action: z.string().max(40) });
 
-/** The network reports a watched advertisement, again and again until it is answered. */
-apiv2.get("admob/ssv", { guest: true, withoutKey: true, query: report }, ({ query }) => {
-  const { user_id: memberId, transaction_id: once } = query;
-  const { action, ...details } = customData.parse(JSON.parse(query.custom_data));
-  const isKnown = one`select 1 from ad_views where once = ${once}`;
-  const isMember = one`select 1 from members where id = ${memberId} and deleted_at is null`;
-  if (!isKnown && isMember) countAdView({ memberId, action, details, once });
-});
+/**
+ * The network reports a watched advertisement, again and again until it is answered. It proves itself
+ * by its signature; the browser's stand-in has no secret, so it needs the login of the member it names.
+ */
+apiv2.get(
+  "admob/ssv",
+  { guest: true, withoutKey: true, query: report },
+  ({ query, rawQuery, member }) => {
+    const { user_id: memberId, transaction_id: once } = query;
+    if (member?.id !== memberId && !isSignedByNetwork(rawQuery))
+      refuse("광고 시청을 확인할 수 없습니다.", { status: 403 });
+
+    const { action, ...details } = customData.parse(JSON.parse(query.custom_data));
+    const isKnown = one`select 1 from ad_views where once = ${once}`;
+    const isMember = one`select 1 from members where id = ${memberId} and deleted_at is null`;
+    if (!isKnown && isMember) countAdView({ memberId, action, details, once });
+  },
+);
 
 /** By place: "T" is shown to everybody, "W" to testers. Without a size it is as wide as the list. */
-const advertisements = setting<Record<string, { unitId: string; size?: string; active: string }>>(
+const advertisements = setting<Record<string, BannerConfig>>(
   "advertisement-banners",
   Object.fromEntries(
     [
@@ -179,7 +205,7 @@ const advertisements = setting<Record<string, { unitId: string; size?: string; a
   ),
 );
 
-apiv2.get("admanagers/:location", { guest: true }, ({ params }) => {
+apiv2.get("admanagers/:location", { guest: true }, ({ params }): BannerConfig => {
   const place = advertisements.read()[params.location];
   return place ?? refuse("광고가 없습니다.", { status: 404, code: "NOT_FOUND" });
 });

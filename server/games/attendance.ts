@@ -4,7 +4,7 @@ import { one } from "../store.ts";
 
 export type Choice = "T" | "F" | "W";
 
-/** A limit that is none. */
+/** The attendance limit that means "no limit". */
 const unlimited = 999;
 
 /**

@@ -1,5 +1,5 @@
 import { people } from "../auth/demo.ts";
-import { during, shift, today } from "../clock.ts";
+import { withClockAt, shift, today } from "../clock.ts";
 import { clubs } from "../clubs/demo.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { levels } from "../clubs/rules.ts";
@@ -13,8 +13,8 @@ import { saveTeams } from "./teams.ts";
 
 export const after = ["clubs"];
 
-/** Lane machines remember so many days. */
-const remembered = 60;
+/** Lane machines keep games for so many days. */
+const laneHistoryDays = 60;
 
 const skills: [number, number, number][] = [
   [people.demo, 184, 1.2],
@@ -122,7 +122,7 @@ function attend(random: Random, club: Club, { id, played_on }: Played) {
       const choice: Choice = isHome || random.chance(share) ? "T" : random.pick(["F", "W"]);
       if (choice === "W") return [];
       const at = shift(`${played_on} 12:00:00`, { minutes: -random.between(300, 9000) });
-      const entryId = during(at, () => answerGame(id, clubMemberId, choice));
+      const entryId = withClockAt(at, () => answerGame(id, clubMemberId, choice));
       return choice === "T" ? { entryId, clubMemberId, member_id } : [];
     });
 }
@@ -149,7 +149,7 @@ function play(random: Random, club: Club, game: Played): void {
     const marks = bowl(random, bowlerName(entry), game.game_count, ago / 30);
     writeGames({ entryId }, asGames(marks));
 
-    if (entry.member_id !== people.demo || !club.is_lps || ago > remembered) continue;
+    if (entry.member_id !== people.demo || !club.is_lps || ago > laneHistoryDays) continue;
     // The machine missed a frame of the older nights, whose games are attached already.
     const isAttached = ago > 14;
     const seen = marks.map((frames, place) =>
@@ -192,7 +192,11 @@ function playMeetup(random: Random, club: Club, game: Played, scored: number, se
   for (const entry of entries) {
     const marks = bowl(random, bowlerName(entry), scored, daysSince(game.played_on) / 30);
     writeGames({ entryId: entry.entryId }, asGames(marks));
-    if (entry.member_id === people.demo && club.is_lps && daysSince(game.played_on) <= remembered)
+    if (
+      entry.member_id === people.demo &&
+      club.is_lps &&
+      daysSince(game.played_on) <= laneHistoryDays
+    )
       reportDemoGames(club, game, 3, marks, "OPEN");
   }
 }

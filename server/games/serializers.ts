@@ -1,6 +1,6 @@
 import { today } from "../clock.ts";
 import { levels } from "../clubs/rules.ts";
-import { letter } from "../serializers.ts";
+import { toFlag } from "../serializers.ts";
 import { all, type Sql, sql } from "../store.ts";
 
 /** Conditions on `games`. */
@@ -42,7 +42,7 @@ export const gameRows = (which: Sql, viewerId: number | undefined, more = sql``)
     gameDate: game.played_on,
     gameTime: game.start_time,
     centerName: game.center_name ?? "",
-    isFinish: letter(game.is_finished),
-    isRecorded: letter(game.is_recorded),
+    isFinish: toFlag(game.is_finished),
+    isRecorded: toFlag(game.is_recorded),
     isApply: game.choice ?? (game.is_member ? "W" : ""),
   }));

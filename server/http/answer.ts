@@ -10,45 +10,46 @@ import { readJson } from "./json.ts";
 import type { Match } from "./paths.ts";
 import { readForm } from "./pictures.ts";
 
-const expired = "The access token provided has expired.";
+const expiredMessage = "The access token provided has expired.";
 const apiKey = process.env.API_KEY || "local";
-const longestBody = 1024 * 1024;
+const maxBodyBytes = 1024 * 1024;
 
 /** Answers a request to one of the data hosts. */
 export async function answer(
   { route, params }: Match<DataRoute>,
   request: IncomingMessage,
-  query: URLSearchParams,
+  rawQuery: string,
 ): Promise<unknown> {
   const { contract } = route;
   if (route.host === "apiv2" && !contract.withoutKey && request.headers.apikey !== apiKey)
     refuse("올바른 앱에서 요청해주세요.", { status: 403 });
 
-  const member = contract.anyToken ? undefined : signedIn(request.headers.authorization);
+  const member = contract.anyToken ? undefined : authenticate(request.headers.authorization);
   if (!member && !contract.guest && !contract.anyToken && route.host !== "test") refuseGuest();
 
   const { fields, pictures } = contract.pictures
     ? await readForm(request, contract.pictures)
-    : { fields: contract.body ? await readJson(request, longestBody) : undefined, pictures: [] };
+    : { fields: contract.body ? await readJson(request, maxBodyBytes) : undefined, pictures: [] };
 
-  const ask = {
+  const input = {
     params,
-    query: contract.query?.parse(Object.fromEntries(query)),
+    query: contract.query?.parse(Object.fromEntries(new URLSearchParams(rawQuery))),
+    rawQuery,
     body: contract.body?.parse(fields),
     member,
     pictures,
   };
-  const result = transaction(() => route.answer(ask));
+  const result = transaction(() => route.answer(input));
   // Thrown, a refusal undoes what was written; returned, it leaves it.
   if (result instanceof Refusal) throw result;
   return result ?? {};
 }
 
 /** `api` sends the bare token, `apiv2` puts "Bearer " before it. A guest has no token. */
-function signedIn(header = "") {
+function authenticate(header = "") {
   const token = header.replace(/^Bearer\b/, "").trim();
   if (!token) return undefined;
-  return memberOf(token) ?? refuse(expired, { status: 401 });
+  return memberOf(token) ?? refuse(expiredMessage, { status: 401 });
 }
 
 /** Turns whatever went wrong into a refusal that a user can read. The rest is for the log. */
@@ -84,7 +85,7 @@ const plain: RefusalBody = (message, { status, data, params }) => ({
   params,
 });
 
-/** How each host puts a refusal. */
+/** Each host's error body. */
 const refusalBodies: Record<Host, RefusalBody> = {
   api: plain,
   lesson: plain,

@@ -2,6 +2,7 @@ import { createReadStream, existsSync, renameSync, statSync, writeFileSync } fro
 import { readFile } from "node:fs/promises";
 import type { IncomingMessage, ServerResponse } from "node:http";
 import { extname, join, normalize } from "node:path";
+import { pipeline } from "node:stream/promises";
 import { promisify } from "node:util";
 import { brotliCompress, constants, gzip } from "node:zlib";
 
@@ -57,7 +58,7 @@ export function serveBuild(folder: string): AppSource {
 
       const accepted = headers["accept-encoding"]?.toString() ?? "";
       const coding = (["br", "gzip"] as const).find((name) => accepted.includes(name));
-      if (!coding || !isText.test(type)) return void createReadStream(file).pipe(response);
+      if (!coding || !isText.test(type)) return pipeline(createReadStream(file), response);
       response.setHeader("content-encoding", coding);
       response.end(await compressed(file, coding));
     },
@@ -72,7 +73,7 @@ function pathOf(url: string): string {
   }
 }
 
-const ready = new Map<string, Promise<Buffer>>();
+const compressedFiles = new Map<string, Promise<Buffer>>();
 
 /** Done once for all servers of this build: the result lies beside the file. */
 function compressed(file: string, coding: keyof typeof compressions): Promise<Buffer> {
@@ -86,7 +87,7 @@ function compressed(file: string, coding: keyof typeof compressions): Promise<Bu
     renameSync(draft, target);
     return result;
   };
-  const found = ready.get(target) ?? make();
-  ready.set(target, found);
+  const found = compressedFiles.get(target) ?? make();
+  compressedFiles.set(target, found);
   return found;
 }

@@ -1,4 +1,4 @@
-import { type IncomingMessage, request as ask, type ServerResponse } from "node:http";
+import { type IncomingMessage, request as httpRequest, type ServerResponse } from "node:http";
 import type { Duplex } from "node:stream";
 
 import type { AppSource } from "./server.ts";
@@ -8,7 +8,7 @@ export function forwardTo(bundler: string): AppSource {
   const { host, origin, hostname, port } = new URL(bundler);
 
   const forward = ({ method, url, headers }: IncomingMessage) =>
-    ask({
+    httpRequest({
       hostname,
       port,
       method,
@@ -21,6 +21,7 @@ export function forwardTo(bundler: string): AppSource {
       const forwarded = forward(request);
       forwarded.on("response", (answer) => {
         response.writeHead(answer.statusCode ?? 502, answer.headers);
+        answer.on("error", () => response.destroy());
         answer.pipe(response);
       });
       forwarded.on("error", () => {

@@ -12,19 +12,20 @@ export interface Match<Route> {
   rest: string;
 }
 
-const isOpen = (segment: string) => segment.startsWith(":") || segment === "*";
+const isParameter = (segment: string) => segment.startsWith(":") || segment === "*";
 const isNumber = (name: string) => name === "id" || name.endsWith("Id");
 
-/** Finds what answers a path. Fixed words win over open parts: "missions/new" over "missions/:id". */
+/** Finds what answers a path. Literal segments win over parameters: "missions/new" over "missions/:id". */
 export class PathTable<Route> {
   readonly #entries: Entry<Route>[] = [];
 
   add(method: string, path: string, route: Route): void {
     const segments = path.split("/").filter(Boolean);
     const shape = (entry: Omit<Entry<Route>, "route">) =>
-      entry.method + entry.segments.map((part) => (isOpen(part) ? "/:" : `/${part}`)).join("");
-    const twin = this.#entries.find((entry) => shape(entry) === shape({ method, segments }));
-    if (twin) throw new Error(`${method} ${path} is already answered: ${twin.segments.join("/")}`);
+      entry.method + entry.segments.map((part) => (isParameter(part) ? "/:" : `/${part}`)).join("");
+    const duplicate = this.#entries.find((entry) => shape(entry) === shape({ method, segments }));
+    if (duplicate)
+      throw new Error(`${method} ${path} is already answered: ${duplicate.segments.join("/")}`);
 
     this.#entries.push({ method, segments, route });
   }
@@ -32,12 +33,12 @@ export class PathTable<Route> {
   find(method: string, path: string): Match<Route> | undefined {
     const parts = path.split("/").filter(Boolean).map(decode);
     const matches = this.#entries.flatMap((entry) => {
-      const params = entry.method === method ? read(entry.segments, parts) : undefined;
+      const params = entry.method === method ? matchSegments(entry.segments, parts) : undefined;
       return params ? [{ ...entry, params }] : [];
     });
-    const fixedness = (entry: { segments: string[] }) =>
-      entry.segments.map((part) => (isOpen(part) ? "1" : "0")).join("");
-    matches.sort((a, b) => (fixedness(a) < fixedness(b) ? -1 : 1));
+    const parameterMask = (entry: { segments: string[] }) =>
+      entry.segments.map((part) => (isParameter(part) ? "1" : "0")).join("");
+    matches.sort((a, b) => (parameterMask(a) < parameterMask(b) ? -1 : 1));
 
     const [best] = matches;
     if (!best) return undefined;
@@ -54,9 +55,9 @@ function decode(part: string): string {
   }
 }
 
-function read(segments: string[], parts: string[]): Match<unknown>["params"] | undefined {
-  const isLong = segments.at(-1) === "*" && parts.length >= segments.length;
-  if (!isLong && segments.length !== parts.length) return undefined;
+function matchSegments(segments: string[], parts: string[]): Match<unknown>["params"] | undefined {
+  const matchesWildcard = segments.at(-1) === "*" && parts.length >= segments.length;
+  if (!matchesWildcard && segments.length !== parts.length) return undefined;
 
   const params: Match<unknown>["params"] = {};
   for (const [index, segment] of segments.entries()) {

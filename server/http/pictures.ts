@@ -22,46 +22,55 @@ const longestSide = 2560;
 
 /**
  * Reads a form with pictures under the name "images" and short text fields, or JSON whose field
- * "file" is one picture as a data address.
+ * "file" is one picture as a data URL.
  */
-export async function readForm(request: IncomingMessage, most: number): Promise<Form> {
+export async function readForm(request: IncomingMessage, maxPictures: number): Promise<Form> {
   const type = request.headers["content-type"] ?? "";
-  if (type.startsWith("application/json")) return readDrawn(request);
+  if (type.startsWith("application/json")) return readDataUrl(request);
   if (!type.startsWith("multipart/form-data; boundary=")) refuse("사진을 다시 올려주세요.");
 
-  const { fields, files, problem } = await receive(request, most);
+  const { fields, files, problem } = await readMultipart(request, maxPictures);
   if (problem) refuse(problem, { status: 413 });
-  return { fields, pictures: await Promise.all(files.map(clean)) };
+  return { fields, pictures: await Promise.all(files.map(normalizePicture)) };
 }
 
-const drawn = z.object({ file: z.string().startsWith("data:image/") }).catchall(z.string());
+const dataUrlForm = z.object({ file: z.string().startsWith("data:image/") }).catchall(z.string());
 
-async function readDrawn(request: IncomingMessage): Promise<Form> {
-  const { file, ...fields } = drawn.parse(await readJson(request, 14 * megabyte));
+async function readDataUrl(request: IncomingMessage): Promise<Form> {
+  const { file, ...fields } = dataUrlForm.parse(await readJson(request, 14 * megabyte));
   const [, data = ""] = file.split(";base64,");
-  return { fields, pictures: [await clean(Buffer.from(data, "base64"))] };
+  return { fields, pictures: [await normalizePicture(Buffer.from(data, "base64"))] };
 }
 
-interface Received {
+interface Multipart {
   fields: Record<string, string>;
   files: Buffer[];
   problem?: string;
 }
 
-function receive(request: IncomingMessage, most: number): Promise<Received> {
-  const limits = { files: most, fileSize: 10 * megabyte, fields: 20, fieldSize: 1000 };
+function createParser({ headers }: IncomingMessage, limits: busboy.Limits) {
+  try {
+    return busboy({ headers, limits });
+  } catch {
+    return refuse("사진을 다시 올려주세요.");
+  }
+}
+
+function readMultipart(request: IncomingMessage, maxPictures: number): Promise<Multipart> {
+  const limits = { files: maxPictures, fileSize: 10 * megabyte, fields: 20, fieldSize: 1000 };
+  const form = createParser(request, limits);
   return new Promise((resolve, reject) => {
-    const result: Received = { fields: {}, files: [] };
+    const result: Multipart = { fields: {}, files: [] };
     const broken = () => reject(new SyntaxError("The form ends too early."));
 
-    const form = busboy({ headers: request.headers, limits });
     form.on("field", (name, value) => (result.fields[name] = value));
-    form.on("filesLimit", () => (result.problem = `사진은 ${most}장까지 올릴 수 있습니다.`));
+    form.on("filesLimit", () => (result.problem = `사진은 ${maxPictures}장까지 올릴 수 있습니다.`));
     form.on("file", (name, stream) => {
-      const pieces: Buffer[] = [];
-      stream.on("data", (piece: Buffer) => pieces.push(piece));
+      const chunks: Buffer[] = [];
+      stream.on("data", (chunk: Buffer) => chunks.push(chunk));
+      stream.on("error", broken);
       stream.on("limit", () => (result.problem = "사진은 10MB까지 올릴 수 있습니다."));
-      stream.on("end", () => name === "images" && result.files.push(Buffer.concat(pieces)));
+      stream.on("end", () => name === "images" && result.files.push(Buffer.concat(chunks)));
     });
     form.on("close", () => resolve(result));
     form.on("error", broken);
@@ -71,7 +80,7 @@ function receive(request: IncomingMessage, most: number): Promise<Received> {
   });
 }
 
-async function clean(file: Buffer): Promise<Picture> {
+async function normalizePicture(file: Buffer): Promise<Picture> {
   const { default: sharp } = await import("sharp");
   try {
     const picture = sharp(file, { limitInputPixels: 100_000_000 });

@@ -1,5 +1,5 @@
 import { people } from "../auth/demo.ts";
-import { during, now, shift } from "../clock.ts";
+import { withClockAt, now, shift } from "../clock.ts";
 import { push } from "../core/pushes.ts";
 import { createRandom } from "../random.ts";
 import { insert } from "../store.ts";
@@ -20,7 +20,7 @@ const news = [
 export function seed(): void {
   seedFollows();
   for (const { days, text, link } of news)
-    during(shift(now(), { days: -days, hours: -1 }), () =>
+    withClockAt(shift(now(), { days: -days, hours: -1 }), () =>
       push({ to: [people.demo, people.second], kind: "news", text, link }),
     );
 }

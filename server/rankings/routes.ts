@@ -1,5 +1,6 @@
+import type { FriendRankingAnswer } from "../../src/core/friends/types.ts";
 import { shift, today } from "../clock.ts";
-import { letter, person } from "../serializers.ts";
+import { toFlag, person } from "../serializers.ts";
 import { type Average, rankingAverage, rounded } from "../records/figures.ts";
 import { fewestGames, tierOf } from "../records/rules.ts";
 import { api } from "../routes.ts";
@@ -12,7 +13,7 @@ interface Ranked extends Average {
 }
 
 /** The members placed among themselves, as the rankings stood on a day; those without a place last. */
-function placed(ids: number[], day: string): Ranked[] {
+function rankMembers(ids: number[], day: string): Ranked[] {
   const rows = ids
     .map((id) => ({ id, ...rankingAverage(id, day) }))
     .sort((a, b) => b.average - a.average);
@@ -27,13 +28,15 @@ function placed(ids: number[], day: string): Ranked[] {
 }
 
 /** The member and those whom the member follows. */
-api("ranking/follow", {}, ({ member }) => {
+api("ranking/follow", {}, ({ member }): { data: FriendRankingAnswer } => {
   const ids = all<{ id: number }>`
     select id from members where deleted_at is null and (id = ${member.id} or id in (
       select target_id from follows where member_id = ${member.id}))`.map(({ id }) => id);
-  const before = new Map(placed(ids, shift(today(), { days: -1 })).map((row) => [row.id, row]));
+  const before = new Map(
+    rankMembers(ids, shift(today(), { days: -1 })).map((row) => [row.id, row]),
+  );
 
-  const ranking_list = placed(ids, today()).map((row) => {
+  const ranking_list = rankMembers(ids, today()).map((row) => {
     const earlier = before.get(row.id)?.place;
     return {
       ...person(row.id, member.id),
@@ -42,7 +45,7 @@ api("ranking/follow", {}, ({ member }) => {
       game_count: row.games,
       ranking: row.place,
       rankingInc: row.place && earlier ? earlier - row.place : null,
-      is_me: letter(row.id === member.id),
+      is_me: toFlag(row.id === member.id),
     };
   });
   return { data: { ranking_list } };

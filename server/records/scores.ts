@@ -66,7 +66,7 @@ export const machineGames = (games: Pick<LaneGame, "marks" | "totals">[]): Game[
     return { gameNo: index + 1, score, isPerfect, isAllcover: !isPerfect && isAllcover(marks) };
   });
 
-export interface PracticeForm {
+export interface PracticeInput {
   played_on: string;
   center_id?: number | null;
   memo: string;
@@ -81,7 +81,7 @@ export interface PracticeForm {
 }
 
 /** Adds a practice, or changes the one with an id, and returns its id. */
-export function savePractice(memberId: number, form: PracticeForm, id?: number): number {
+export function savePractice(memberId: number, form: PracticeInput, id?: number): number {
   const { games, laneGames = [], ...practice } = form;
   if (practice.center_id && !one`select 1 from centers where id = ${practice.center_id}`)
     refuse("볼링장을 찾을 수 없습니다.");

@@ -1,10 +1,10 @@
 import { people } from "../auth/demo.ts";
 import { places } from "../centers/demo.ts";
-import { during, now, shift, today } from "../clock.ts";
+import { withClockAt, now, shift, today } from "../clock.ts";
 import { createRandom, type Random } from "../random.ts";
 import { all } from "../store.ts";
 import { asGames, bowl, reportLaneGames, setBowler } from "./bowling.ts";
-import { type Game, type PracticeForm, savePractice } from "./scores.ts";
+import { type Game, type PracticeInput, savePractice } from "./scores.ts";
 
 export const after = ["games"];
 
@@ -76,8 +76,8 @@ function practise(
 
 const before = (days: number) => shift(today(), { days: -days });
 
-const save = (memberId: number, played_on: string, form: Omit<PracticeForm, "played_on">) =>
-  during(`${played_on} 22:40:00`, () => savePractice(memberId, { played_on, ...form }));
+const save = (memberId: number, played_on: string, form: Omit<PracticeInput, "played_on">) =>
+  withClockAt(`${played_on} 22:40:00`, () => savePractice(memberId, { played_on, ...form }));
 
 /** Lane machines show this name. */
 const player_name = "김하늘";

@@ -1,14 +1,15 @@
-import type { LpsRecordGame, ScoreRecord } from "../../src/features/records/types.ts";
+import type { LpsGame } from "../../src/features/records/practice/types.ts";
+import type { LpsRecordGame, ScoreRecordAnswer } from "../../src/features/records/types.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { levels } from "../clubs/rules.ts";
-import { breaks, letter } from "../serializers.ts";
+import { breaks, toFlag } from "../serializers.ts";
 import { all, type Sql, sql } from "../store.ts";
 import { kinds } from "./figures.ts";
 import type { LaneGame } from "./scores.ts";
 import { framesOf, laneFigures } from "./tenpin.ts";
 
 /** A lane game as the search of the lane system gives it. */
-export const foundLaneGame = (game: LaneGame) => ({
+export const foundLaneGame = (game: LaneGame): LpsGame => ({
   sidx: String(game.id),
   bname: game.player_name,
   indate: game.played_on,
@@ -83,7 +84,7 @@ export function scoreRecords(
   which: Sql,
   viewerId: number | undefined,
   more = sql``,
-): ScoreRecord[] {
+): ScoreRecordAnswer[] {
   const rows = all<RecordRow>`
     select chosen.*, centers.name as center_name, is_lps, clubs.name as club_name,
       handicap as own_handicap, exists (
@@ -116,7 +117,7 @@ export function scoreRecords(
   const handicaps = new Map([...clubs].flatMap((id) => [...handicapsIn(id)]));
   const progress = practiceProgress(rows);
 
-  return rows.map((row) => {
+  return rows.map((row): ScoreRecordAnswer => {
     const own = games.get(key(row)) ?? [];
     const scores = own.flatMap(({ score }) => score || []);
     const sum = scores.reduce((total, score) => total + score, 0);
@@ -125,17 +126,15 @@ export function scoreRecords(
       ...(row.entry_id ? { record_idx: String(row.entry_id) } : {}),
       club_idx: text(row.club_id),
       game_idx: text(row.game_id),
-      club_name: row.club_name ?? "",
-      center_idx: text(row.center_id),
-      center_name: row.center_name ?? "",
+      club_name: row.club_name,
+      center_name: row.center_name,
       title: row.title,
       game_date: row.played_on,
-      game_time: row.start_time ?? "",
-      is_practice: letter(row.kind === kinds.practice),
-      is_meetup: letter(row.kind === kinds.meetup),
-      is_me: letter(row.member_id === viewerId),
-      is_my_club: letter(row.is_my_club),
-      is_lps: letter(row.is_lps),
+      is_practice: toFlag(row.kind === kinds.practice),
+      is_meetup: toFlag(row.kind === kinds.meetup),
+      is_me: toFlag(row.member_id === viewerId),
+      is_my_club: toFlag(row.is_my_club),
+      is_lps: toFlag(row.is_lps),
       iMhandi: String(row.own_handicap ?? 0),
       club_handi: String(handicaps.get(row.club_member_id ?? 0)?.club ?? 0),
       ...flatGames(own),
@@ -143,8 +142,8 @@ export function scoreRecords(
       avr: scores.length ? (sum / scores.length).toFixed(1) : "0",
       game_count: String(scores.length),
       pre_game_data: progress.get(row.practice_id ?? 0) ?? "",
-      memo: breaks(row.memo),
-      lpsData: (laneGames.get(key(row)) ?? []).map(keptLaneGame),
+      memo: row.memo ? breaks(row.memo) : null,
+      lpsData: laneGames.get(key(row))?.map(keptLaneGame),
     };
   });
 }
@@ -159,8 +158,8 @@ export const flatGames = (games: Omit<GameRow, "practice_id" | "entry_id">[]) =>
   Object.fromEntries(
     games.flatMap(({ game_no, score, is_allcover, is_perfect }) => [
       [`game${game_no}_score`, String(score ?? "")],
-      [`game${game_no}_is_allcover`, letter(is_allcover)],
-      [`game${game_no}_is_perfect`, letter(is_perfect)],
+      [`game${game_no}_is_allcover`, toFlag(is_allcover)],
+      [`game${game_no}_is_perfect`, toFlag(is_perfect)],
     ]),
   ) as Record<string, string>;
 

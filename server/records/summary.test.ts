@@ -53,14 +53,14 @@ test("the demo member's figures are the sums of the games in the store", async (
       allcover: its.filter((game) => game.is_allcover).length,
     });
   expect(practice).toMatchObject({ perfect: 1, bestScore: 300 });
-  expect(league.tier?.label).toMatch(/볼(중수|고수)/);
+  expect(league?.tier?.label).toMatch(/볼(중수|고수)/);
 
   expect((await summary(people.withoutGames)).total).toMatchObject({
     gameCount: 0,
     bestScore: null,
   });
-  expect((await summary(people.withFewGames)).total.gameCount).toBe(8);
-  expect((await summary(people.withManyGames)).total.gameCount).toBe(3000);
+  expect((await summary(people.withFewGames)).total?.gameCount).toBe(8);
+  expect((await summary(people.withManyGames)).total?.gameCount).toBe(3000);
 });
 
 test("lane machines hold games that add up, of today and of the last visits", async () => {

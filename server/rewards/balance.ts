@@ -6,11 +6,11 @@ export interface PinRow {
   made_at: string;
 }
 
-/** So many days free pins can be spent; paid ones stay. */
-const freeFor = 45;
+/** Free pins expire after so many days; paid ones never do. */
+const freePinDays = 45;
 
-const lapsesAt = (madeAt: string) =>
-  dayjs(madeAt).add(freeFor, "day").format("YYYY-MM-DD HH:mm:ss");
+const expiresAt = (madeAt: string) =>
+  dayjs(madeAt).add(freePinDays, "day").format("YYYY-MM-DD HH:mm:ss");
 
 /**
  * What is left of a member's pins, from all that came in and went out, oldest first. Spending takes
@@ -23,7 +23,7 @@ export function balance(rows: readonly PinRow[], now: string) {
   for (const { amount, kind, made_at } of rows) {
     free = free.filter(({ until }) => until > made_at);
     if (kind === "free" && amount > 0) {
-      free.push({ left: amount, until: lapsesAt(made_at) });
+      free.push({ left: amount, until: expiresAt(made_at) });
     } else if (amount > 0) {
       paid += amount;
     } else {

@@ -10,8 +10,8 @@ export const pinsOf = (memberId: number) =>
     now(),
   );
 
-/** Whether what may happen only once has happened: "diary:2025:1". */
-export const isDone = (once: string): boolean =>
+/** Whether a pin entry with this idempotency key exists, such as "diary:2025:1". */
+export const hasPinEntry = (once: string): boolean =>
   one`select 1 from pins where once = ${once}` !== undefined;
 
 interface Purchase {

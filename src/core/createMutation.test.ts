@@ -136,7 +136,7 @@ describe("patchQueries", () => {
 
   it("is not overwritten by a response that was already on its way", async () => {
     const response = Promise.withResolvers<string[]>();
-    void queryClient.prefetchQuery({ queryKey: KEY, queryFn: () => response.promise });
+    queryClient.query({ queryKey: KEY, queryFn: () => response.promise }).catch(() => {});
     addLike("a");
     response.resolve([]);
     await tick();

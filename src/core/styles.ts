@@ -26,6 +26,7 @@ export type ClassStyle = Omit<ViewStyle, "overflow"> &
 /** Screens are designed on a canvas 720 units wide and 1280 high. */
 const CANVAS = { width: 720, height: 1280 };
 
+/** Call it while drawing: a constant of a module would not follow a change of the window's width. */
 export function vw(units: number): number {
   return (Dimensions.get("window").width / CANVAS.width) * units;
 }
@@ -136,6 +137,10 @@ const words: Record<string, () => ClassStyle> = {
   "justify-flex-end": () => ({ justifyContent: "flex-end" }),
   "justify-space-between": () => ({ justifyContent: "space-between" }),
   "justify-space-around": () => ({ justifyContent: "space-around" }),
+  "justify-between": () => ({ justifyContent: "space-between" }),
+  absolute: () => ({ position: "absolute" }),
+  relative: () => ({ position: "relative" }),
+  "flex-shrink": () => ({ flexShrink: 1 }),
   "position-absolute": () => ({ position: "absolute" }),
   "position-relative": () => ({ position: "relative" }),
   "overflow-hidden": () => ({ overflow: "hidden" }),

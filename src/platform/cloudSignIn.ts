@@ -1,5 +1,6 @@
-import { type ApiBody, apiClient } from "@/core/api/client";
 import { readToken } from "@/core/session/token";
+
+import { fetchChatToken } from "./queries";
 
 let last: { login: string | null; done: Promise<void> } | undefined;
 
@@ -7,8 +8,7 @@ async function signIn(): Promise<void> {
   const { getAuth, signInAnonymously, signInWithCustomToken } =
     await import("@react-native-firebase/auth");
   try {
-    const { data } = await apiClient.post<ApiBody<{ token: string }>>("chat/token");
-    await signInWithCustomToken(getAuth(), data.token);
+    await signInWithCustomToken(getAuth(), await fetchChatToken());
   } catch {
     // Without "chat/token" the sign-in is anonymous, which the rules in `services/` refuse.
     await signInAnonymously(getAuth());

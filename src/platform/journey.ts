@@ -1,3 +1,5 @@
+import type { NavigationState, PartialState } from "@react-navigation/native";
+
 import { setClock } from "@/core/clock";
 import { config } from "@/core/config";
 
@@ -20,8 +22,14 @@ export interface JourneyControls {
   tapPush(data: Record<string, unknown>): void;
   /** Opens a screen by its route, or by the names from the root stack down to it; false while it can't. */
   navigate(route: string | readonly string[], params?: object): boolean;
+  /** The screens that are open. */
+  navigationState(): NavigationState | undefined;
+  /** Closes the dialogs, and opens these screens in place of all others. */
+  resetNavigation(state: PartialState<NavigationState>): void;
   /** The store's state and the query cache. */
   memory(): unknown;
+  /** Dispatches an action to the store. */
+  dispatch(action: { type: string; payload?: unknown }): void;
   /** An ISO time; null goes back to the real one. */
   setClock(time: string | null): void;
 }

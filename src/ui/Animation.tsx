@@ -14,6 +14,8 @@ export interface AnimationProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const loadPlayer = () => import("lottie-web/build/player/lottie_light");
+
 /** Plays a vector animation from its start. The player is loaded with the first one shown. */
 export function Animation({
   source,
@@ -31,14 +33,14 @@ export function Animation({
   useEffect(() => {
     let isGone = false;
     let stop = () => {};
-    void import("lottie-web/build/player/lottie_light").then(({ default: player }) => {
+    void loadPlayer().then(({ default: player }) => {
       if (isGone || !host.current) return;
       const animation = player.loadAnimation({
         container: host.current,
         renderer: "svg",
         loop,
         // The player writes into what it plays.
-        animationData: color ? painted(source, color) : structuredClone(source),
+        animationData: color ? recolor(source, color) : structuredClone(source),
       });
       animation.setSpeed(speed);
       animation.addEventListener("complete", onFinish);
@@ -60,7 +62,7 @@ export function Animation({
 }
 
 /** A copy in which every fill and every stroke has the one colour. */
-function painted(source: AnimationObject, color: string): AnimationObject {
+function recolor(source: AnimationObject, color: string): AnimationObject {
   const [red, green, blue] = channels(color);
   const c = { a: 0, k: [red, green, blue, 1] };
   return JSON.parse(JSON.stringify(source), (_key, value: unknown) =>

@@ -21,6 +21,8 @@ import {
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
+import { inert } from "./inert";
+
 export interface CarouselHandle {
   readonly currentIndex: number;
   snapToItem: (index: number) => void;
@@ -59,14 +61,25 @@ interface CarouselProps<Item> {
   ref?: Ref<CarouselHandle>;
 }
 
-/** Without a scroll event for so long, the carousel rests. */
-const REST = 90;
+/** A snap has ended after this many ms without a scroll event. */
+const SNAP_END_DELAY = 90;
 
 const isWeb = Platform.OS === "web";
 /** A browser snaps by these; on a phone the scroll view does it. */
 const snapping: object = { scrollSnapType: "x mandatory" };
 const snapped: object = { scrollSnapAlign: "start", scrollSnapStop: "always" };
 const fixed: object = { overflowX: "hidden", scrollSnapType: "none" };
+
+function createHandle(getIndex: () => number, snapToItem: (index: number) => void): CarouselHandle {
+  return {
+    get currentIndex() {
+      return getIndex();
+    },
+    snapToItem,
+    snapToNext: () => snapToItem(getIndex() + 1),
+    snapToPrev: () => snapToItem(getIndex() - 1),
+  };
+}
 
 /** Items side by side, one a page. */
 export function Carousel<Item>({
@@ -93,11 +106,16 @@ export function Carousel<Item>({
   // An item stays once it was near: what was typed or scrolled in it is still there.
   const [near, setNear] = useState({ from: firstItem - 1, to: firstItem + 1 });
   const scroller = useRef<ScrollView>(null);
-  const position = useRef({ index: firstItem, settled: firstItem, isHeld: false, isSent: false });
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const position = useRef({
+    index: firstItem,
+    settled: firstItem,
+    isTouched: false,
+    isScrollingByCode: false,
+  });
+  const snapEndTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const last = data.length - 1;
 
-  function head(index: number) {
+  function activate(index: number) {
     if (index === position.current.index) return;
     position.current.index = index;
     setActive(index);
@@ -105,9 +123,9 @@ export function Carousel<Item>({
     onBeforeSnapToItem?.(index);
   }
 
-  function settle() {
+  function finishSnap() {
     const { index, settled } = position.current;
-    position.current.isSent = false;
+    position.current.isScrollingByCode = false;
     if (index === settled) return;
     position.current.settled = index;
     onSnapToItem?.(index);
@@ -115,26 +133,19 @@ export function Carousel<Item>({
 
   function snapToItem(index: number) {
     if (index < 0 || index > last) return;
-    position.current.isSent = index !== position.current.index;
-    head(index);
+    position.current.isScrollingByCode = index !== position.current.index;
+    activate(index);
     scroller.current?.scrollTo({ x: index * width, animated: true });
   }
 
-  useImperativeHandle(ref, () => ({
-    get currentIndex() {
-      return position.current.index;
-    },
-    snapToItem,
-    snapToNext: () => snapToItem(position.current.index + 1),
-    snapToPrev: () => snapToItem(position.current.index - 1),
-  }));
+  useImperativeHandle(ref, () => createHandle(() => position.current.index, snapToItem));
 
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ x: position.current.index * width, animated: false });
   }, [width]);
 
   const advance = useEffectEvent(() => {
-    if (!position.current.isHeld) snapToItem(active === last ? 0 : active + 1);
+    if (!position.current.isTouched) snapToItem(active === last ? 0 : active + 1);
   });
   useEffect(() => {
     if (!autoplay) return;
@@ -142,11 +153,11 @@ export function Carousel<Item>({
     return () => clearInterval(timer);
   }, [autoplay, autoplayInterval, active]);
 
-  useEffect(() => () => clearTimeout(rest.current), []);
+  useEffect(() => () => clearTimeout(snapEndTimer.current), []);
 
-  function hold(isHeld: boolean) {
-    position.current.isHeld = isHeld;
-    if (isHeld) position.current.isSent = false;
+  function setTouched(isTouched: boolean) {
+    position.current.isTouched = isTouched;
+    if (isTouched) position.current.isScrollingByCode = false;
   }
 
   return (
@@ -162,22 +173,23 @@ export function Carousel<Item>({
           contentOffset={{ x: firstItem * width, y: 0 }}
           contentContainerStyle={contentContainerCustomStyle}
           style={[{ width }, isWeb && (scrollEnabled ? snapping : fixed)]}
-          onTouchStart={() => hold(true)}
-          onTouchEnd={() => hold(false)}
-          onTouchCancel={() => hold(false)}
+          onTouchStart={() => setTouched(true)}
+          onTouchEnd={() => setTouched(false)}
+          onTouchCancel={() => setTouched(false)}
           onScroll={(event) => {
             const { x } = event.nativeEvent.contentOffset;
             const index = Math.min(Math.max(Math.round(x / width), 0), last);
-            if (!position.current.isSent) head(index);
-            clearTimeout(rest.current);
-            if (Math.abs(x - index * width) < 1) rest.current = setTimeout(settle, REST);
+            if (!position.current.isScrollingByCode) activate(index);
+            clearTimeout(snapEndTimer.current);
+            if (Math.abs(x - index * width) < 1)
+              snapEndTimer.current = setTimeout(finishSnap, SNAP_END_DELAY);
             onScroll?.(event);
           }}
         >
           {data.map((item, index) => (
             <View
               key={index}
-              aria-hidden={index !== active}
+              {...inert(index !== active)}
               style={[
                 { width },
                 isWeb && snapped,

@@ -7,7 +7,7 @@ interface ReachProps {
 }
 
 /**
- * A browser knows no `hitSlop`: inside a pressable, this unseen view reaches as far as a finger may miss.
+ * Browsers ignore `hitSlop`: inside a pressable, this invisible view enlarges the touch area.
  */
 export function Reach({ slop, lost = 0 }: ReachProps) {
   if (Platform.OS !== "web") return null;

@@ -47,7 +47,7 @@ export function ScaleButton({
   return (
     <Surface
       role="button"
-      // A finger that starts to scroll is gone before the button moves.
+      // The delay keeps the button still when the touch starts a scroll.
       unstable_pressDelay={50}
       hitSlop={hitSlop}
       {...press}

@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import type { MyCenterRecord } from "../../../src/features/records/types.ts";
+import type { MyCenterRecord, MyCentersAnswer } from "../../../src/features/records/types.ts";
 import { id } from "../../fields.ts";
 import { refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
@@ -10,7 +10,7 @@ import { centersOf } from "../figures.ts";
 api(
   "center/my/list",
   { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
-  ({ body, member }) => {
+  ({ body, member }): MyCentersAnswer => {
     const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
     return {
       my_center: centersOf(memberId).map((center): MyCenterRecord => ({

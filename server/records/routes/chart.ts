@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import type { ChartAnswer, MyRecordChart } from "../../../src/features/records/types.ts";
 import { id } from "../../fields.ts";
 import { sendPage } from "../../http/pages.ts";
 import { refuseGuest } from "../../refusal.ts";
@@ -20,24 +21,20 @@ const filter = z.object({
 });
 
 /** How a member's average moved over the last year, and what each period of the chart comes to. */
-api("my/record", { guest: true, body: filter }, ({ body, member }) => {
+api("my/record", { guest: true, body: filter }, ({ body, member }): { data: ChartAnswer } => {
   const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
   const club = body.club_idx ? sql`club_id = ${body.club_idx}` : sql`true`;
   const { grid, periods } = chartOf(
     sql`member_id = ${memberId} and ${conditions[body.isPractice]} and ${club}`,
   );
-  const entries = Object.entries(periods).map(([name, { average, games }]) => [
-    name,
-    { record_graph: { avr: average, game_count: games } },
-  ]);
-  return {
-    data: {
-      my_record: {
-        aMyAverGridYear: grid.map(({ date, average }) => ({ avr: String(average), date })),
-        ...Object.fromEntries(entries),
-      },
-    },
+  const my_record: MyRecordChart = {
+    aMyAverGridYear: grid.map(({ date, average }) => ({ avr: String(average), date })),
   };
+  for (const period of ["7days", "1months", "3months", "6months", "12months"] as const) {
+    const { average, games } = periods[period];
+    my_record[period] = { record_graph: { avr: average, game_count: games } };
+  }
+  return { data: { my_record } };
 });
 
 const chartPage = new URL("../pages/chart.html", import.meta.url);

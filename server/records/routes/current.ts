@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import type { ScoreRecordAnswer } from "../../../src/features/records/types.ts";
 import { id } from "../../fields.ts";
 import { refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
@@ -23,10 +24,14 @@ const filter = z.object({
 });
 
 /** A member's latest records; without an id, one's own. */
-api("my/record/current", { guest: true, body: filter }, ({ body, member }) => {
-  const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
-  const condition =
-    body.type === "club" ? sql`club_id = ${body.club_idx ?? 0}` : conditions[body.type];
-  const own = sql`member_id = ${memberId} and ${condition}`;
-  return { data: scoreRecords(own, member?.id, sql`limit ${shown}`) };
-});
+api(
+  "my/record/current",
+  { guest: true, body: filter },
+  ({ body, member }): { data: ScoreRecordAnswer[] } => {
+    const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
+    const condition =
+      body.type === "club" ? sql`club_id = ${body.club_idx ?? 0}` : conditions[body.type];
+    const own = sql`member_id = ${memberId} and ${condition}`;
+    return { data: scoreRecords(own, member?.id, sql`limit ${shown}`) };
+  },
+);

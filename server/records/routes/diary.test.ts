@@ -7,7 +7,7 @@ test("a diary opens on its day, a week later for whoever rarely came by, or for 
   await using server = await startTestServer();
   await server.control("reset?at=2025-12-26 12:00:00");
   const [demo, second] = [await server.signIn(), await server.signIn({ memberId: people.second })];
-  const ask = async (token: string, path: string, method = "GET") => {
+  const request = async (token: string, path: string, method = "GET") => {
     const { status, body } = await server.apiv2(
       method,
       `records/summary/${path}`,
@@ -20,31 +20,33 @@ test("a diary opens on its day, a week later for whoever rarely came by, or for 
   const day = (at: string) => server.control("clock", { at: `${at} 00:00:00` });
 
   await day("2025-12-31");
-  expect(await ask(demo, "paid")).toBe("WRONG_PERIOD");
-  expect(await ask(demo, "paid", "POST")).toBe("WRONG_PERIOD");
+  expect(await request(demo, "paid")).toBe("WRONG_PERIOD");
+  expect(await request(demo, "paid", "POST")).toBe("WRONG_PERIOD");
 
   await day("2026-01-01");
-  expect(await ask(demo, "paid")).toBe("open");
+  expect(await request(demo, "paid")).toBe("open");
   // No door beside the locked one: neither for others nor to a single card.
   for (const path of ["paid", "years", "percent", "month", "indicator", "honor"]) {
-    expect(await ask(second, path)).toBe("LOW_ATTENDANCE_2");
-    expect(await ask(demo, `${path}?${ofSecond}`)).toBe("LOW_ATTENDANCE_2");
+    expect(await request(second, path)).toBe("LOW_ATTENDANCE_2");
+    expect(await request(demo, `${path}?${ofSecond}`)).toBe("LOW_ATTENDANCE_2");
   }
 
   const pins = async (id: number) =>
     (await server.rows("select sum(amount) as held from pins where member_id = ?", id))[0];
-  expect(await ask(second, "paid", "POST")).toBe("open");
-  expect(await ask(second, "paid", "POST")).toBe("open");
+  expect(await request(second, "paid", "POST")).toBe("open");
+  expect(await request(second, "paid", "POST")).toBe("open");
   expect(await pins(people.second)).toEqual({ held: 15 });
-  expect(await ask(demo, `honor?${ofSecond}`)).toBe("open");
+  expect(await request(demo, `honor?${ofSecond}`)).toBe("open");
   // Nobody pays for what is open already, and nobody without pins gets in.
-  expect(await ask(demo, "paid", "POST")).toBe("open");
+  expect(await request(demo, "paid", "POST")).toBe("open");
   expect(await pins(people.demo)).toEqual({ held: 340 });
   const third = await server.signIn({ memberId: people.withFewGames });
-  expect(await ask(third, "paid", "POST")).toBe("보유핀이 부족합니다.");
-  expect(await ask(third, "paid")).toBe("LOW_ATTENDANCE_0");
+  expect(await request(third, "paid", "POST")).toBe("보유핀이 부족합니다.");
+  expect(await request(third, "paid")).toBe("LOW_ATTENDANCE_0");
 
   await day("2026-01-08");
-  expect(await ask(third, "paid")).toBe("open");
-  expect(await ask(demo, `paid?memberId=${people.withdrawn}`)).toBe("존재하지 않는 회원입니다.");
+  expect(await request(third, "paid")).toBe("open");
+  expect(await request(demo, `paid?memberId=${people.withdrawn}`)).toBe(
+    "존재하지 않는 회원입니다.",
+  );
 });

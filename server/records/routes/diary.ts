@@ -1,17 +1,17 @@
 import { z } from "zod";
 
 import type {
+  DiaryCards,
+  PaidInfo,
+  SummaryAverages,
   SummaryHonorRow,
-  SummaryIndicators,
-  SummaryMonthRow,
-  SummaryRankRow,
-  SummaryYear,
+  SummaryUser,
 } from "../../../src/features/records/yearly/types.ts";
 import { today } from "../../clock.ts";
 import { setting } from "../../core/settings.ts";
 import { id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
-import { isDone, spendPins } from "../../rewards/pins.ts";
+import { hasPinEntry, spendPins } from "../../rewards/pins.ts";
 import { apiv2 } from "../../routes.ts";
 import { one } from "../../store.ts";
 import { yearAverages, yearOf, yearRanks } from "../diary.ts";
@@ -29,7 +29,7 @@ const bought = (memberId: number, year: number) => `diary:${year}:${memberId}`;
 function closedBy(memberId: number): string | undefined {
   const { prevYear, year } = diaryYears(today());
   if (today() < `${year}-01-01`) return "WRONG_PERIOD";
-  if (today() >= `${year}-01-08` || isDone(bought(memberId, prevYear))) return undefined;
+  if (today() >= `${year}-01-08` || hasPinEntry(bought(memberId, prevYear))) return undefined;
   const inDecember = one<{ checkins: number }>`
     select count(*) as checkins from checkins
     where member_id = ${memberId} and made_on like ${`${prevYear}-12-%`}`;
@@ -43,11 +43,16 @@ const memberBy = (memberId: number) =>
   refuse("존재하지 않는 회원입니다.", { status: 404 });
 
 /** One's own diary, or that of whoever is named. */
-const whose = z.object({ memberId: id.optional() });
+const owner = z.object({ memberId: id.optional() });
 
-/** A part of a diary: for whoever may open the whole of it. */
-function page<Answer>(name: string, read: (memberId: number, year: number) => Answer): void {
-  apiv2.get(`records/summary/${name}`, { query: whose }, ({ query, member }) => {
+type Answers = DiaryCards & { paid: PaidInfo };
+
+/** Registers a route that answers only when the diary may be read. */
+function diaryRoute<Name extends keyof Answers>(
+  name: Name,
+  read: (memberId: number, year: number) => Answers[Name],
+): void {
+  apiv2.get(`records/summary/${name}`, { query: owner }, ({ query, member }): Answers[Name] => {
     const memberId = query.memberId ?? member.id;
     memberBy(memberId);
     const reason = closedBy(memberId);
@@ -56,9 +61,9 @@ function page<Answer>(name: string, read: (memberId: number, year: number) => An
   });
 }
 
-page("paid", (_, year) => ({ year }));
+diaryRoute("paid", (_, year) => ({ year }));
 
-apiv2.post("records/summary/paid", {}, ({ member }) => {
+apiv2.post("records/summary/paid", {}, ({ member }): PaidInfo => {
   const { prevYear: year } = diaryYears(today());
   const reason = closedBy(member.id);
   if (reason === "WRONG_PERIOD") return refuse(reason, { status: 403 });
@@ -72,20 +77,20 @@ apiv2.post("records/summary/paid", {}, ({ member }) => {
 });
 
 /** What everybody averaged: no secret, whatever the day. */
-apiv2.get("records/summary/total", { guest: true }, () => {
+apiv2.get("records/summary/total", { guest: true }, (): SummaryAverages => {
   const { total, male, female } = yearAverages(diaryYears(today()).prevYear);
-  const group = (average: number | undefined) => average && { average };
+  const group = (average: number | undefined) => (average ? { average } : undefined);
   return { total: group(total), male: group(male), female: group(female) };
 });
 
-page<SummaryYear>("years", (memberId, year) => {
+diaryRoute("years", (memberId, year) => {
   const { gameCount, average } = yearOf(memberId, year);
   return { count: { total: gameCount }, average };
 });
 
-page<SummaryRankRow[]>("percent", yearRanks);
+diaryRoute("percent", yearRanks);
 
-page<SummaryMonthRow[]>("month", (memberId, year) =>
+diaryRoute("month", (memberId, year) =>
   yearOf(memberId, year).months.map(({ month, average, games }) => ({
     month,
     average,
@@ -93,7 +98,7 @@ page<SummaryMonthRow[]>("month", (memberId, year) =>
   })),
 );
 
-page<SummaryIndicators>("indicator", (memberId, year) => {
+diaryRoute("indicator", (memberId, year) => {
   const { honors, ...figures } = yearOf(memberId, year);
   const series = (kind: Honor["series"]) => honors.filter((honor) => honor.series === kind).length;
   return {
@@ -109,7 +114,7 @@ page<SummaryIndicators>("indicator", (memberId, year) => {
   };
 });
 
-page("honor", (memberId, year) => yearOf(memberId, year).honors.map(serializeHonor));
+diaryRoute("honor", (memberId, year) => yearOf(memberId, year).honors.map(serializeHonor));
 
 function serializeHonor({ series, played_on, scores, ...honor }: Honor): SummaryHonorRow {
   const names = one<{ center: string | null; club: string | null; game: string | null }>`
@@ -127,7 +132,7 @@ function serializeHonor({ series, played_on, scores, ...honor }: Honor): Summary
 }
 
 /** A member as a diary shows them. */
-apiv2.get("users/:memberId/simple", {}, ({ params }) => {
+apiv2.get("users/:memberId/simple", {}, ({ params }): SummaryUser => {
   const { nick_name: nickName, picture } = memberBy(params.memberId);
   return { nickName, picture };
 });

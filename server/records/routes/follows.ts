@@ -20,7 +20,6 @@ api("follow/update", { body: change }, ({ body, member }) => {
   if (is_favorite !== undefined)
     run`update follows set is_favorite = ${is_favorite}
       where member_id = ${member.id} and target_id = ${target}`;
-  return { data: {} };
 });
 
 function follow(memberId: number, targetId: number): void {
@@ -32,5 +31,5 @@ function follow(memberId: number, targetId: number): void {
   run`insert or ignore into follows (member_id, target_id) values (${memberId}, ${targetId})`;
 }
 
-/** Said whenever a member looks at whom they follow. Nothing waits for it. */
-api("follow/new", {}, () => ({ data: {} }));
+/** Sent whenever a member opens the friends tab; there is nothing to store. */
+api("follow/new", {}, () => undefined);

@@ -1,11 +1,15 @@
 import { z } from "zod";
 
-import type { MemberInfo } from "../../../src/features/records/types.ts";
+import type {
+  FollowedMember,
+  MemberClub,
+  MemberInfoAnswer,
+} from "../../../src/core/member/types.ts";
 import { clubRoom } from "../../chats/rooms.ts";
 import { now, shift, today } from "../../clock.ts";
 import { isCounted } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
-import { letter, person } from "../../serializers.ts";
+import { toFlag, person } from "../../serializers.ts";
 import { id } from "../../fields.ts";
 import { refuse, refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
@@ -15,11 +19,12 @@ import { all, one } from "../../store.ts";
 api(
   "my/info",
   { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
-  ({ body, member }) => {
+  ({ body, member }): { data: MemberInfoAnswer } => {
     const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
-    const data: MemberInfo = {
+    const clubs = clubsOf(memberId);
+    const data = {
       member: { ...person(memberId, member?.id), ...followState(memberId, member?.id) },
-      my_club: clubsOf(memberId),
+      my_club: clubs.length > 0 ? clubs : undefined,
       follow: { following_list: followedBy(memberId) },
     };
     return { data };
@@ -32,7 +37,7 @@ function followState(memberId: number, viewerId?: number) {
       select 1 from follows where member_id = ${viewerId} and target_id = members.id) as is_follow
     from members where id = ${memberId} and deleted_at is null`;
   if (!row) return refuse("탈퇴한 회원입니다.", { status: 404 });
-  return { is_followable: letter(row.is_followable), is_follow: letter(row.is_follow) };
+  return { is_followable: toFlag(row.is_followable), is_follow: toFlag(row.is_follow) };
 }
 
 interface ClubRow {
@@ -64,7 +69,7 @@ const clubsOf = (memberId: number) =>
       (select count(*) from club_members where club_id = clubs.id and ${isCounted}) as members
     from club_members join clubs on clubs.id = club_id left join centers on centers.id = center_id
     where member_id = ${memberId} and level >= ${levels.associate} and clubs.deleted_at is null
-    order by level desc, joined_at`.map((club) => ({
+    order by level desc, joined_at`.map((club): MemberClub => ({
     club_idx: String(club.club_id),
     club_name: club.name,
     symbol: club.symbol,
@@ -97,7 +102,7 @@ interface Followed {
   games: number;
 }
 
-/** With what each of them bowled last; who bowled latest comes first. */
+/** Followed members with their last day of games, the most recent first. */
 const followedBy = (memberId: number) =>
   all<Followed>`
     with days as (
@@ -109,12 +114,12 @@ const followedBy = (memberId: number) =>
     select members.id, nick_name, name, picture, played_on, average, coalesce(games, 0) as games
     from follows join members on members.id = target_id left join last on last.member_id = target_id
     where follows.member_id = ${memberId} and deleted_at is null
-    order by played_on desc, members.id`.map((friend) => ({
+    order by played_on desc, members.id`.map((friend): FollowedMember => ({
     member_idx: String(friend.id),
     nick_name: friend.nick_name,
     member_name: friend.name,
     picture: friend.picture,
-    game_date: friend.played_on ?? "",
-    average: friend.average ?? "",
+    game_date: friend.played_on,
+    average: friend.average,
     game_number: friend.games,
   }));

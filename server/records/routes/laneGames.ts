@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import type { LaneList, LpsGame } from "../../../src/features/records/practice/types.ts";
 import { day, id, typed } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
@@ -11,14 +12,12 @@ import type { LaneGame } from "../scores.ts";
 
 const place = z.object({ center_idx: id, game_date: day });
 
-/** The lanes with games on a day; refused where no machine reports to us. */
-api("lps/info", { body: place }, ({ body }) => {
-  if (!one`select 1 from centers where id = ${body.center_idx} and is_lps`)
-    return refuse("자동기록을 이용할 수 없는 볼링장입니다.");
-  const lanes = all<{ lane: number }>`
-    select distinct lane from lane_games
-    where center_id = ${body.center_idx} and played_on = ${body.game_date} order by lane`;
-  return { data: lanes.map(({ lane }) => lane) };
+/** The lane numbers of a center, also before the day's first game; refused where no machine reports. */
+api("lps/info", { body: place }, ({ body }): { data: LaneList } => {
+  const center = one<{ lanes: number }>`
+    select lanes from centers where id = ${body.center_idx} and is_lps`;
+  if (!center) return refuse("자동기록을 이용할 수 없는 볼링장입니다.");
+  return { data: Array.from({ length: center.lanes }, (_, index) => index + 1) };
 });
 
 const search = place.extend({
@@ -37,7 +36,7 @@ function startedWithin(from?: string | null, to?: string | null) {
     : sql`(start_time >= ${from} or start_time <= ${to})`;
 }
 
-api("lps/list", { body: search }, ({ body }) => {
+api("lps/list", { body: search }, ({ body }): { data: LpsGame[] } => {
   const games = all<LaneGame>`
     select * from lane_games
     where center_id = ${body.center_idx} and played_on = ${body.game_date} and lane = ${body.lane}

@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import type { UploadAnswer } from "../../../src/features/records/types.ts";
 import { savePicture } from "../../core/pictures.ts";
 import { api } from "../../routes.ts";
 
@@ -7,7 +8,7 @@ import { api } from "../../routes.ts";
 api(
   "upload/run",
   { pictures: 1, body: z.object({ var1: z.literal("record") }) },
-  ({ pictures }) => ({
+  ({ pictures }): UploadAnswer => ({
     aPath: pictures.map((picture) => savePicture(picture, "record")),
   }),
 );

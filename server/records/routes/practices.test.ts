@@ -28,7 +28,7 @@ test("a member's practices are kept as typed, or as the lane machine marked them
     (await server.api<{ data: Record<string, unknown> }>("my/practice/info", { pgr_seq }, token))
       .body.data;
   expect(await info()).toMatchObject({
-    center_idx: "1",
+    center_idx: 1,
     memo: "한 줄\n두 줄",
     game_count: 2,
     is_lps: "F",
@@ -66,10 +66,19 @@ test("a member's practices are kept as typed, or as the lane machine marked them
   await save("update", { pgr_seq, is_lps: "T", lpsData: [{ ...game, score: 300 }] });
   const [kept] = await server.rows("select score from lane_games where id = ?", Number(game?.sidx));
   expect(await info()).toMatchObject({
-    center_idx: "",
+    center_idx: null,
     is_lps: "T",
     game1_score: String(kept?.["score"]),
     game2_score: "",
   });
   expect((await server.api("lps/info", { center_idx: 3, game_date }, token)).status).toBe(400);
+
+  // All lanes of the centre, also on a day without games.
+  const [home] = await server.rows<{ lanes: number }>(
+    "select lanes from centers where id = ?",
+    places.home,
+  );
+  const quietDay = { center_idx: places.home, game_date: "2001-01-01" };
+  const { data: lanes } = (await server.api<{ data: number[] }>("lps/info", quietDay, token)).body;
+  expect([lanes.length, lanes[0], lanes.at(-1)]).toEqual([home?.lanes, 1, home?.lanes]);
 });

@@ -1,8 +1,14 @@
 import { z } from "zod";
 
+import type {
+  CenterProposal,
+  CenterRow,
+  NewPracticeAnswer,
+  PracticeAnswer,
+} from "../../../src/features/records/practice/types.ts";
 import { today } from "../../clock.ts";
 import { levels } from "../../clubs/rules.ts";
-import { letter } from "../../serializers.ts";
+import { toFlag } from "../../serializers.ts";
 import { day, flag, id, typed, whole } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
@@ -63,9 +69,13 @@ function save(memberId: number, body: z.output<typeof fields>, practiceId?: numb
   return savePractice(memberId, form, practiceId);
 }
 
-api("my/practice/insert", { body: z.preprocess(collectGames, fields) }, ({ body, member }) => ({
-  data: { aPractice: { pgr_seq: String(save(member.id, body)) } },
-}));
+api(
+  "my/practice/insert",
+  { body: z.preprocess(collectGames, fields) },
+  ({ body, member }): { data: NewPracticeAnswer } => ({
+    data: { aPractice: { pgr_seq: String(save(member.id, body)) } },
+  }),
+);
 
 const changed = fields.extend({ pgr_seq: id });
 api("my/practice/update", { body: z.preprocess(collectGames, changed) }, ({ body, member }) => {
@@ -91,38 +101,42 @@ interface Score {
 }
 
 /** A practice of the member's own, with all that its form holds. */
-api("my/practice/info", { body: z.object({ pgr_seq: id }) }, ({ body, member }) => {
-  const row = one<Practice>`
+api(
+  "my/practice/info",
+  { body: z.object({ pgr_seq: id }) },
+  ({ body, member }): { data: PracticeAnswer } => {
+    const row = one<Practice>`
     select practices.*, name as center_name
     from practices left join centers on centers.id = center_id
     where practices.id = ${body.pgr_seq} and member_id = ${member.id}`;
-  if (!row) return refuse("기록을 찾을 수 없습니다.", { status: 404 });
+    if (!row) return refuse("기록을 찾을 수 없습니다.", { status: 404 });
 
-  const games = all<Score>`select * from scores where practice_id = ${row.id}`;
-  const laneGames = laneGamesOf({ practiceId: row.id });
-  const empty = { score: null, is_allcover: 0, is_perfect: 0 };
-  return {
-    data: {
-      pgr_seq: String(row.id),
-      game_date: row.played_on,
-      center_idx: row.center_id ? String(row.center_id) : "",
-      center_name: row.center_name ?? "",
-      memo: row.memo,
-      game_count: games.filter(({ score }) => score).length,
-      bname: row.player_name,
-      intime: row.from_time,
-      endtime: row.to_time,
-      is_lps: letter(laneGames.length > 0),
-      is_lps_data: letter(laneGames.length > 0),
-      lpsData: laneGames.map(keptLaneGame),
-      ...flatGames(
-        numbers.map(
-          (game_no) => games.find((game) => game.game_no === game_no) ?? { game_no, ...empty },
+    const games = all<Score>`select * from scores where practice_id = ${row.id}`;
+    const laneGames = laneGamesOf({ practiceId: row.id });
+    const empty = { score: null, is_allcover: 0, is_perfect: 0 };
+    return {
+      data: {
+        pgr_seq: String(row.id),
+        game_date: row.played_on,
+        center_idx: row.center_id,
+        center_name: row.center_name,
+        memo: row.memo || undefined,
+        game_count: games.filter(({ score }) => score).length,
+        bname: row.player_name,
+        intime: row.from_time,
+        endtime: row.to_time,
+        is_lps: toFlag(laneGames.length > 0),
+        is_lps_data: toFlag(laneGames.length > 0),
+        lpsData: laneGames.length > 0 ? laneGames.map(keptLaneGame) : undefined,
+        ...flatGames(
+          numbers.map(
+            (game_no) => games.find((game) => game.game_no === game_no) ?? { game_no, ...empty },
+          ),
         ),
-      ),
-    },
-  };
-});
+      },
+    };
+  },
+);
 
 interface Center {
   id: number;
@@ -131,15 +145,15 @@ interface Center {
   is_lps: number;
 }
 
-const place = ({ id, name, addr1, is_lps }: Center) => ({
+const serializeCenter = ({ id, name, addr1, is_lps }: Center): CenterRow => ({
   center_idx: String(id),
   center_name: name,
   addr1,
-  is_lps: letter(is_lps),
+  is_lps: toFlag(is_lps),
 });
 
 /** For a new practice: where the member bowled last, else where a club of theirs does. */
-api("my/practice/center", {}, ({ member }) => {
+api("my/practice/center", {}, ({ member }): { data: CenterProposal } => {
   const center =
     one<Center>`
       select centers.* from records join centers on centers.id = center_id
@@ -148,18 +162,21 @@ api("my/practice/center", {}, ({ member }) => {
       select centers.* from club_members
         join clubs on clubs.id = club_id join centers on centers.id = center_id
       where member_id = ${member.id} and level >= ${levels.associate} order by joined_at limit 1`;
-  const none = { center_idx: "", center_name: "", is_lps: "F" };
-  return { data: { ...(center ? place(center) : none), game_date: today() } };
+  return { data: { ...(center && serializeCenter(center)), game_date: today() } };
 });
 
 /** Centers to choose from, those where the member bowls most first. */
-api("my/practice/centers", { body: z.object({ keyword: typed(50) }) }, ({ body, member }) => {
-  const centers = all<Center>`
+api(
+  "my/practice/centers",
+  { body: z.object({ keyword: typed(50) }) },
+  ({ body, member }): { data: CenterRow[] } => {
+    const centers = all<Center>`
     select centers.* from centers left join (
       select center_id, count(*) as games from bowled where member_id = ${member.id}
       group by center_id) on center_id = centers.id
     where requested_by is null
       and instr(replace(lower(name), ' ', ''), replace(lower(${body.keyword}), ' ', ''))
     order by games desc, name limit 30`;
-  return { data: centers.map(place) };
-});
+    return { data: centers.map(serializeCenter) };
+  },
+);

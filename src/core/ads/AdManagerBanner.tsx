@@ -1,11 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
 import { useWindowDimensions, View, type StyleProp, type ViewStyle } from "react-native";
 
-import { apiClientV2 } from "@/core/api/client";
 import { useUser } from "@/core/session/useAuth";
 import { Banner } from "@/platform/advertisements";
 
-import { bannerToShow, type BannerConfig } from "./banner";
+import { bannerToShow } from "./banner";
+import { bannerConfigQuery } from "./queries";
 
 export type BannerPlace =
   | "COMPETITION_LIST_TOP"
@@ -28,11 +28,7 @@ interface AdManagerBannerProps {
 export function AdManagerBanner({ location, style, ...events }: AdManagerBannerProps) {
   const { width } = useWindowDimensions();
   const user = useUser();
-  const { data } = useQuery({
-    queryKey: ["admanagers", location],
-    queryFn: async () => (await apiClientV2.get<BannerConfig>(`/admanagers/${location}`)).data,
-    retry: false,
-  });
+  const { data } = useQuery(bannerConfigQuery(location));
 
   const isTester = user?.is_tester === "T";
   const banner = data && bannerToShow(data, { isTester, windowWidth: width });

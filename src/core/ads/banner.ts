@@ -1,13 +1,6 @@
 import { bannerSizes } from "@/platform/advertisements/types";
 
-/** What the server says about a banner's place. */
-export interface BannerConfig {
-  unitId?: string | null;
-  /** A named size of the network or "{width}x{height}" in points. */
-  size?: string | null;
-  /** "T" for everybody, "W" for testers. */
-  active?: string | null;
-}
+import type { BannerConfig } from "./types";
 
 /** The banner to show at a place, or nothing. */
 export function bannerToShow(

@@ -2,6 +2,7 @@ import type { PickedPhoto } from "@/platform/photos/types";
 import { photoFile } from "@/platform/uploads";
 
 import { apiClientV2 } from "./client";
+import type { UploadedPaths } from "./types";
 
 type Picture = Pick<PickedPhoto, "path" | "mime" | "filename">;
 
@@ -16,6 +17,6 @@ export async function onUploadImage({ images, path }: Upload): Promise<string[]>
   const form = new FormData();
   for (const picture of [images].flat()) form.append("images", await photoFile(picture));
   form.append("path", path);
-  const { data } = await apiClientV2.post<string[]>("uploads/images", form);
+  const { data } = await apiClientV2.post<UploadedPaths>("uploads/images", form);
   return data;
 }

@@ -16,14 +16,18 @@ import { injectStore, injectStoreV2 } from "../api/client";
 import { appVersion } from "../config";
 import { ContextStoreProvider } from "../friends/ContextStore";
 import { HapticsProvider } from "../haptics";
+import { navigationRef } from "../navigation/navigate";
+import { closeDialogs } from "../navigation/openDialogs";
 import { OneSignalComponent } from "../push/OneSignalComponent";
 import { queryClient } from "../query";
 import { store } from "../store/store";
 import { classes } from "../styles";
+import { WindowWidthProvider } from "../windowWidth";
 import { MainNavigation } from "./MainNavigation";
 import { ForceUpdatePopup, Inspection } from "./notices";
 import { followLinks } from "./openLink";
 import { Overlays } from "./overlays";
+import { RootBoundary } from "./RootBoundary";
 import { useServerSettings } from "./useServerSettings";
 import { isOlder } from "./version";
 
@@ -32,7 +36,15 @@ injectStore(store);
 injectStoreV2(store);
 startMouseDrag();
 followLinks();
-offerToJourneys({ memory: () => [store.getState(), queryClient.getQueriesData({})] });
+offerToJourneys({
+  dispatch: (action) => void store.dispatch(action),
+  memory: () => [store.getState(), queryClient.getQueriesData({})],
+  navigationState: () => navigationRef.getRootState(),
+  resetNavigation(state) {
+    closeDialogs();
+    navigationRef.resetRoot(state);
+  },
+});
 
 function Screens() {
   const settings = useServerSettings();
@@ -57,18 +69,22 @@ function Screens() {
 export function App() {
   return (
     <GestureHandlerRootView style={classes("flex")}>
-      <SafeAreaProvider>
-        <Provider store={store}>
-          <QueryClientProvider client={queryClient}>
-            <KeyboardProvider>
-              <HapticsProvider>
-                <StatusBar style="dark" />
-                <Screens />
-              </HapticsProvider>
-            </KeyboardProvider>
-          </QueryClientProvider>
-        </Provider>
-      </SafeAreaProvider>
+      <WindowWidthProvider>
+        <SafeAreaProvider>
+          <Provider store={store}>
+            <QueryClientProvider client={queryClient}>
+              <KeyboardProvider>
+                <HapticsProvider>
+                  <StatusBar style="dark" />
+                  <RootBoundary>
+                    <Screens />
+                  </RootBoundary>
+                </HapticsProvider>
+              </KeyboardProvider>
+            </QueryClientProvider>
+          </Provider>
+        </SafeAreaProvider>
+      </WindowWidthProvider>
     </GestureHandlerRootView>
   );
 }

@@ -4,17 +4,15 @@ import {
   type NavigationState,
   type PartialState,
 } from "@react-navigation/native";
-import { createStackNavigator, type StackNavigationOptions } from "@react-navigation/stack";
 import { useEffect, useState } from "react";
 import { Platform } from "react-native";
 
 import { alert } from "@/platform/alert";
 import { onBack } from "@/platform/back";
 import { exit } from "@/platform/exit";
-import { NewTab } from "@/ui/headers/NewTab";
+import { createStack } from "@/ui/createStack";
 
 import { navigationRef } from "../navigation/navigate";
-import { stackOptions } from "../navigation/stackOptions";
 import { palette } from "../palette";
 import { CertificationPromptModal } from "../prompts/CertificationPromptModal";
 import { ChargePinModal } from "../prompts/ChargePinModal";
@@ -27,7 +25,7 @@ import { useAppDispatch } from "../store/store";
 import { openingState } from "./openLink";
 import { rootRoutes } from "./routes";
 
-const Stack = createStackNavigator();
+const RootStack = createStack({ screens: rootRoutes });
 
 const theme = {
   ...DefaultTheme,
@@ -41,15 +39,6 @@ const theme = {
     notification: palette.black,
   },
 };
-
-function optionsOf(name: string): StackNavigationOptions {
-  return {
-    // Nested stacks draw their own headers.
-    headerShown: !name.includes("Navigation"),
-    header: ({ navigation }) => <NewTab navigation={navigation} />,
-    ...stackOptions,
-  };
-}
 
 /** The back button, of the phone or the browser. */
 function goBackOrExit(): boolean {
@@ -116,17 +105,7 @@ export function MainNavigation() {
         logScreen();
       }}
     >
-      <Stack.Navigator>
-        {Object.entries(rootRoutes).map(([name, { screen, options, initialParams }]) => (
-          <Stack.Screen
-            key={name}
-            name={name}
-            component={screen}
-            options={{ ...optionsOf(name), ...options }}
-            initialParams={initialParams}
-          />
-        ))}
-      </Stack.Navigator>
+      <RootStack />
       <CertificationPromptModal />
       <ChargePinModal />
     </NavigationContainer>

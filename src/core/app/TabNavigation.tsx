@@ -86,10 +86,11 @@ function TabNavigationBar({ state, navigation }: BottomTabBarProps) {
 
 /** The five tabs; the root stack draws the header above them. */
 export function TabNavigation() {
-  const memberId = useUser()?.member_idx;
+  const user = useUser();
+  // On every change of the user, not only of its id: a new nickname or picture shows in both answers.
   useEffect(() => {
-    if (memberId) prefetchMember(Number(memberId));
-  }, [memberId]);
+    if (user?.member_idx) prefetchMember(Number(user.member_idx));
+  }, [user]);
 
   return (
     <Tab.Navigator

@@ -7,15 +7,15 @@ import { AcceptModal, type AcceptModalProps } from "@/ui/modals/AcceptModal";
 import { palette } from "../palette";
 import { classes } from "../styles";
 
-function stay() {}
+function doNothing() {}
 
-/** Neither the back button nor a tap beside it leads past a notice. */
+/** A modal that neither the back button nor a tap on the backdrop closes. */
 function Notice(props: AcceptModalProps) {
   return (
     <AcceptModal
       isVisible
-      onBackPress={stay}
-      onBackdropPress={stay}
+      onBackPress={doNothing}
+      onBackdropPress={doNothing}
       theme={palette.red}
       cancelable={false}
       bodyStyles={classes("rounded-32")}

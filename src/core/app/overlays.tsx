@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react";
+import { useSyncExternalStore } from "react";
 import { View } from "react-native";
 import Animated, { FadeInDown, FadeOutDown } from "react-native-reanimated";
 
@@ -35,19 +35,31 @@ function AdLoading() {
 
 const SHOWN_FOR = 2500;
 
+// Outside the component: a dialog draws the toast again, also one that was raised before it opened.
+let currentToast: { id: number; message: string } | undefined;
+let toastCount = 0;
+let hideTimer: ReturnType<typeof setTimeout> | undefined;
+const toastListeners = new Set<() => void>();
+
+function setToast(toast: typeof currentToast) {
+  currentToast = toast;
+  for (const listener of toastListeners) listener();
+}
+
+function subscribeToToast(listener: () => void) {
+  toastListeners.add(listener);
+  return () => toastListeners.delete(listener);
+}
+
+onFlash((message) => {
+  setToast({ id: ++toastCount, message });
+  clearTimeout(hideTimer);
+  hideTimer = setTimeout(() => setToast(undefined), SHOWN_FOR);
+});
+
 /** A newer toast takes the place of the one before. */
 function FlashMessage() {
-  const [toast, setToast] = useState<{ id: number; message: string }>();
-
-  useEffect(
-    () => onFlash((message) => setToast((last) => ({ id: (last?.id ?? 0) + 1, message }))),
-    [],
-  );
-  useEffect(() => {
-    if (!toast) return;
-    const timer = setTimeout(() => setToast(undefined), SHOWN_FOR);
-    return () => clearTimeout(timer);
-  }, [toast]);
+  const toast = useSyncExternalStore(subscribeToToast, () => currentToast);
 
   return (
     <View

@@ -4,7 +4,7 @@ import type { ReleaseHistory } from "@/platform/updates/types";
 
 import { config } from "../config";
 
-/** The packages of scripts that the product offers for a version of the app. */
+/** The over-the-air updates that exist for a version of the app. */
 export async function releaseHistoryFetcher(update: {
   app_version: string;
 }): Promise<ReleaseHistory> {

@@ -4,18 +4,10 @@ import { splash } from "@/platform/splash";
 import { tracking } from "@/platform/tracking";
 import { updates } from "@/platform/updates";
 
-import { apiClientV2 } from "../api/client";
 import { restoreLogin } from "../session/login";
+import { getServerSettings } from "./queries";
 import { releaseHistoryFetcher } from "./releaseHistory";
-
-interface ServerSettings {
-  /** 1: the service is under maintenance, and `inspectionText` says why. */
-  inspection: number;
-  inspectionText: string;
-  /** 1: versions older than `forceUpdateVersion` must update. */
-  force_update: number;
-  forceUpdateVersion?: string | null;
-}
+import type { ServerSettings } from "./types";
 
 const defaults: ServerSettings = {
   inspection: 0,
@@ -24,26 +16,22 @@ const defaults: ServerSettings = {
   forceUpdateVersion: "",
 };
 
-/** A slow server keeps nobody longer than this before the start picture. */
-const PATIENCE = 5000;
+/** The splash screen hides after this many milliseconds even if the server hasn't answered. */
+const SPLASH_TIMEOUT = 5000;
 
-/** Starts the app once: the stored login, then the server's settings, then the splash screen goes. */
+/** Starts the app once: restores the login, reads the server's settings, hides the splash screen. */
 export function useServerSettings(): ServerSettings {
   const [settings, setSettings] = useState(defaults);
 
   useEffect(() => {
     async function start() {
-      setTimeout(() => void splash.hide(), PATIENCE);
+      setTimeout(() => void splash.hide(), SPLASH_TIMEOUT);
       await restoreLogin();
-      try {
-        const { data } = await apiClientV2.get<ServerSettings>("/settings");
-        if (data) setSettings(data);
-      } catch {
-        // The app opens all the same: each screen tells of the server in its own way.
-      } finally {
-        void splash.hide();
-      }
-      // After the first requests of the screens, which a package of scripts would slow down.
+      // Without settings the app opens all the same; each screen reports its own failures.
+      const loaded = await getServerSettings().catch(() => null);
+      if (loaded) setSettings(loaded);
+      void splash.hide();
+      // Last, so that downloading an update doesn't slow the first requests of the screens.
       void updates.check(releaseHistoryFetcher);
     }
     void start();

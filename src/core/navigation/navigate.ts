@@ -44,7 +44,9 @@ type StackIds<Params> = RequiredOf<Omit<NonNullable<Params>, "screen" | "params"
 
 type WithIds<Params, Ids> = [keyof Ids] extends [never]
   ? Params
-  : Ids & (Params extends undefined ? unknown : Params);
+  : [Params] extends [undefined]
+    ? Ids
+    : Ids & NonNullable<Params>;
 
 type ParamsAt<List, Names> = Names extends keyof List
   ? List[Names]
@@ -135,6 +137,12 @@ export function replace<const To extends RoutePath>(to: To, ...[params]: ParamsA
 
 export function goBack(): void {
   if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+}
+
+/** Goes back, or to the home tab when a link opened the app right here. */
+export function goBackOrHome(): void {
+  if (navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
+  else replace("Main");
 }
 
 /** Merges parameters into an open root route, by its key, without going there. */

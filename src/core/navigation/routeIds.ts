@@ -26,8 +26,8 @@ const synonyms: Record<string, string | undefined> = {
 
 /** `club_idx: "7"`, `clubId: 7` and `club: { id: 7 }` all name club 7. */
 function readId([name, value]: [string, unknown]): [kind: string, id: string] | undefined {
-  if (value === undefined || value === null) return undefined;
-  if (typeof value === "object") return "id" in value ? [name, String(value.id)] : undefined;
+  if (typeof value === "object" && value && "id" in value) return [name, String(value.id)];
+  if (typeof value !== "string" && typeof value !== "number") return undefined;
   const kind = synonyms[name] ?? /^(.+)(?:_idx|Idx|Id)$/.exec(name)?.[1];
   return kind === undefined ? undefined : [kind, String(value)];
 }

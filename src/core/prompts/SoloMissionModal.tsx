@@ -1,4 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
+import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 
@@ -6,63 +7,42 @@ import { Base } from "@/ui/Base";
 import { BottomModal } from "@/ui/modals/BottomModal";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { apiClientV2 } from "../api/client";
 import { navigate } from "../navigation/navigate";
-import type { MissionInfo } from "../store/slices/missions";
 import { modalHide } from "../store/slices/soloMissionModal";
 import { useAppDispatch, useAppSelector } from "../store/store";
 import { classes } from "../styles";
-import { addNotTodayModals, isHiddenToday } from "../utils/popups";
+import { addNotTodayModals } from "../utils/popups";
+import { SOLO_POPUP, soloOfferQuery } from "./queries";
 
-const POPUP = "practiceSoloModal";
+/** The dashboard is in view for so many ms before the sheet covers it. */
+const REVEAL_DELAY = 200;
 
 /** After a new practice record: invites the member to enter a running solo contest with it. */
 export function SoloMissionModal() {
-  const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
-  const isWanted = useAppSelector((state) => state.soloMissionModal.isShow) && isFocused;
-  const [mission, setMission] = useState<MissionInfo>();
-  const [isDue, setIsDue] = useState(false);
+  const isShow = useAppSelector((state) => state.soloMissionModal.isShow);
+  return isShow && isFocused ? <SoloOffer /> : null;
+}
 
+function SoloOffer() {
+  const dispatch = useAppDispatch();
+  const { data: mission } = useQuery(soloOfferQuery());
+  const [isDue, setDue] = useState(false);
   useEffect(() => {
-    if (!isWanted) return;
-    let isCurrent = true;
-    let reveal: ReturnType<typeof setTimeout>;
-
-    // Without an answer there is nothing to offer, and nothing to tell.
-    apiClientV2.get<MissionInfo[]>("missions?type=solo&page=1").then(
-      ({ data }) => {
-        const isRunning = ({ progress }: MissionInfo) => progress === "open" || progress === "new";
-        if (isCurrent) setMission(data.find(isRunning));
-      },
-      () => {},
-    );
-    isHiddenToday(POPUP).then(
-      (isHidden) => {
-        if (isCurrent && !isHidden) reveal = setTimeout(() => setIsDue(true), 200);
-      },
-      () => {},
-    );
-
-    return () => {
-      isCurrent = false;
-      clearTimeout(reveal);
-      setMission(undefined);
-      setIsDue(false);
-    };
-  }, [isWanted]);
+    const timer = setTimeout(() => setDue(true), REVEAL_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
 
   const close = () => void dispatch(modalHide());
 
+  function hideForToday() {
+    void addNotTodayModals(SOLO_POPUP);
+    close();
+  }
+
+  if (!mission) return null;
   return (
-    <BottomModal
-      isVisible={isWanted && isDue && mission !== undefined}
-      onCancel={close}
-      isNotToday={() => {
-        void addNotTodayModals(POPUP);
-        close();
-      }}
-    >
+    <BottomModal isVisible={isDue} onCancel={close} isNotToday={hideForToday}>
       <View style={classes("pt-60 align-center")}>
         <Base size={40} isBold>
           기록이 등록되었습니다.

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
 
-import { apiClient, apiClientV2 } from "@/core/api/client";
 import { config } from "@/core/config";
 import { redirectWebUrl } from "@/core/navigation/links";
 import { useUser } from "@/core/session/useAuth";
@@ -9,6 +8,7 @@ import { push } from "@/platform/push";
 import { storage } from "@/platform/storage";
 
 import { addressOf } from "./notification";
+import { markPushRead, registerPushToken } from "./queries";
 
 const { appId } = config.services.onesignal;
 
@@ -21,21 +21,17 @@ export function OneSignalComponent() {
   const [tokenId, setTokenId] = useState<string | null>(null);
 
   const openNotification = useEffectEvent((data: Record<string, unknown>) => {
-    if ("pm_idx" in data && tokenId) {
-      const { pm_idx } = data;
-      const read = { pm_idx, token_id: tokenId, is_del: "F", is_read: "T" };
-      apiClient.post("my/push/status", read).catch(ignore);
-    }
+    if ("pm_idx" in data && tokenId) markPushRead(data.pm_idx, tokenId).catch(ignore);
     if ("custom_url" in data) redirectWebUrl(addressOf(data.custom_url)).catch(ignore);
   });
 
   useEffect(() => {
     if (appId === "") return;
     const stops: (() => void)[] = [];
-    let isGone = false;
+    let isUnmounted = false;
 
     void push.start(appId).then(() => {
-      if (isGone) return;
+      if (isUnmounted) return;
       void push.subscriptionId().then((id) => setTokenId((known) => id ?? known));
       stops.push(
         push.onSubscription(setTokenId),
@@ -43,7 +39,7 @@ export function OneSignalComponent() {
       );
     });
     return () => {
-      isGone = true;
+      isUnmounted = true;
       for (const stop of stops) stop();
     };
   }, []);
@@ -53,7 +49,7 @@ export function OneSignalComponent() {
     void storage.set("token-id", tokenId);
     analytics.user(tokenId);
     if (!user) return;
-    apiClientV2.put("users/notification", { tokenId }).catch(ignore);
+    registerPushToken(tokenId).catch(ignore);
     push.login(user.member_idx);
   }, [tokenId, user]);
 

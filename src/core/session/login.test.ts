@@ -24,6 +24,7 @@ vi.mock("@/platform/secrets", () => ({
 const MEMBER = "POST /member/modify/info";
 const COUNT = "POST /my/push/cnt";
 const memberAnswer = (name: string) => ({ body: { data: { member_idx: "1", nick_name: name } } });
+const emptyFields = { picture: "", gender: "", birth: "", phone: "" };
 const expiredAnswer = {
   body: { status: 401, message: "The access token provided has expired." },
   status: 401,
@@ -52,6 +53,16 @@ describe("login", () => {
     expect(auth()).toMatchObject({ user: { nick_name: "하늘" }, isRestoring: false });
     expect(phone.get("token")).toBe("T1");
     expect(server.sent[0]?.headers).toEqual({ authorization: "T1" });
+  });
+
+  it("normalises a bare member, also where the push count's answer adds to it", async () => {
+    server.on(MEMBER, { body: { data: { member_idx: 7, picture: null, birth: null, level: 3 } } });
+    server.on(COUNT, { body: { data: [], params: { member_idx: 7, phone: null } } });
+    const member = { ...emptyFields, member_idx: "7", level: 3 };
+    expect(await login("T1")).toEqual(member);
+    store.dispatch(pushAsync.request());
+    await settled();
+    expect(auth().user).toEqual(member);
   });
 
   it("rejects with what the server said, and the next start tries again", async () => {
@@ -152,7 +163,7 @@ describe("the count of unread notifications", () => {
     store.dispatch(pushAsync.success(3));
     answer.resolve(countAnswer(5));
     await settled();
-    expect(auth().user).toEqual({ member_idx: "1", nick_name: "바다" });
+    expect(auth().user).toEqual({ ...emptyFields, member_idx: "1", nick_name: "바다" });
     expect(store.getState().push.count).toBe(3);
   });
 });

@@ -14,7 +14,7 @@ import { step } from "../store/workers";
 import { readToken } from "./token";
 import type { AuthUser } from "./types";
 
-function* loginToItsEnd(token: string) {
+function* loginAndWait(token: string) {
   yield put(loginAsync.request(token));
   return yield* step<Action>(take([LOGIN_SUCCESS, LOGIN_FAILURE, LOGIN_REQUEST, LOGOUT_REQUEST]));
 }
@@ -24,7 +24,7 @@ function* loginToItsEnd(token: string) {
  * a message when a newer login or a logout came between.
  */
 export async function login(token: string): Promise<AuthUser> {
-  const end: Action = await runWorker(loginToItsEnd, token).toPromise();
+  const end: Action = await runWorker(loginAndWait, token).toPromise();
   if (loginAsync.success.match(end)) return end.payload;
   throw loginAsync.failure.match(end) ? end.payload : { message: undefined };
 }
@@ -33,7 +33,7 @@ export function logout(): void {
   store.dispatch(logoutAsync.request());
 }
 
-/** Starts the login kept on this phone, or tells the app that there is none. */
+/** Signs in with the stored token; without one, ends the "restoring" state. */
 export async function restoreLogin(): Promise<void> {
   const token = await readToken().catch(() => null);
   store.dispatch(token ? loginAsync.request(token) : loginAsync.failure(null));

@@ -5,7 +5,7 @@ const KEY = "token";
 /** Reads wait for the writes before them, and a late write never undoes a newer one. */
 let last: Promise<unknown> = Promise.resolve();
 
-function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
+function enqueue<Result>(step: () => Promise<Result>): Promise<Result> {
   const result = last.then(step, step);
   last = result;
   return result;
@@ -13,13 +13,13 @@ function inTurn<Result>(step: () => Promise<Result>): Promise<Result> {
 
 /** The login kept on this phone. */
 export function readToken(): Promise<string | null> {
-  return inTurn(() => secrets.get(KEY));
+  return enqueue(() => secrets.get(KEY));
 }
 
 export function writeToken(token: string): Promise<void> {
-  return inTurn(() => secrets.set(KEY, token));
+  return enqueue(() => secrets.set(KEY, token));
 }
 
 export function removeToken(): Promise<void> {
-  return inTurn(() => secrets.remove(KEY));
+  return enqueue(() => secrets.remove(KEY));
 }

@@ -1,4 +1,4 @@
-/** What a screen or a worker tells the store: `type` names what happened, `payload` is all it carries. */
+/** A Redux action; all its data is in `payload`. */
 export interface Action {
   type: string;
   payload?: unknown;
@@ -22,7 +22,7 @@ export function createAction<Payload = void>(type: string): ActionCreator<Payloa
   });
 }
 
-/** The three creators of a fetch: asked for, answered, failed. */
+/** The request, success and failure action creators of a fetch. */
 export function createAsyncAction<Request, Result>(
   requestType: string,
   successType: string,
@@ -40,7 +40,7 @@ interface Row<State> {
   next(state: State, action: Action): State;
 }
 
-/** One row of a reducer's table: what the actions of `creator` make of the slice. */
+/** One case of a reducer: how the actions of `creator` change the slice. */
 export function on<State, Payload>(
   creator: ActionCreator<Payload>,
   handle: (state: State, payload: Payload) => State,
@@ -51,7 +51,7 @@ export function on<State, Payload>(
   };
 }
 
-/** A slice of the store: how it begins, and what it makes of the actions it knows. */
+/** The reducer of a slice, from its initial state and its cases. */
 export function createReducer<State>(initialState: State, ...rows: Row<State>[]) {
   const table = new Map(rows.map((row) => [row.type, row]));
   return (state: State = initialState, action: Action): State => {

@@ -29,7 +29,7 @@ function* memberSaga() {
   yield takeLatest(GET_TESSAVO_MEMBER_REQUEST, tessavomemberSaga);
 }
 
-/** The root worker: which request starts which worker, and whether a newer request ends it. */
+/** The root saga: which action starts which saga, and whether a newer one cancels it. */
 export function* mainSaga() {
   yield takeLatest(LOGOUT_REQUEST, logoutSaga);
   yield takeLatest(CHECK_REVIEW_REQUEST, reviewSaga);

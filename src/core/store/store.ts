@@ -67,8 +67,14 @@ export type RootState = ReturnType<typeof rootReducer>;
 
 const workers = createSagaMiddleware();
 
+/** Puts every slice back to how it is at a start. */
+export const RESET_STORE = "app/RESET_STORE";
+
+const resettable: typeof rootReducer = (state, action) =>
+  rootReducer(action.type === RESET_STORE ? undefined : state, action);
+
 /** What several screens share. Server data has the cache of `queryClient` instead. */
-export const store = createStore(rootReducer, applyMiddleware(workers));
+export const store = createStore(resettable, applyMiddleware(workers));
 workers.run(mainSaga);
 
 /** Runs a worker beside the store's own and gives its result. */

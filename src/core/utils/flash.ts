@@ -4,7 +4,7 @@ type Listener = (message: string) => void;
 
 const hosts = new Set<Listener>();
 
-/** The toast hosts listen here: one for the app, one for each open dialog. */
+/** Whatever draws the toasts listens here. */
 export function onFlash(host: Listener): () => void {
   hosts.add(host);
   return () => hosts.delete(host);

@@ -56,7 +56,7 @@ export function getSize(file: {
   file_path: string;
 }): Promise<{ width: number; height: number } | Error> {
   return new Promise((resolve) =>
-    // With callbacks, as the browser's form of it returns no promise.
+    // With callbacks: in the browser `getSize` returns no promise.
     Image.getSize(
       asset(file.file_path),
       (width, height) => resolve({ width, height }),

@@ -4,7 +4,7 @@ import type { PermissionKind } from "@/platform/permissions/types";
 
 import { flash } from "./flash";
 
-/** Sees to a permission without making the caller wait: asks for it, or leads to the settings. */
+/** Requests a permission, or offers the settings if it is blocked; the caller doesn't wait. */
 export function checkPermission(kind: PermissionKind): void {
   void permissions.check(kind).then((state) => {
     if (state === "denied") void permissions.ask(kind);

@@ -1,20 +1,18 @@
 import type { ChatMember, ChatMessage } from "./types";
 
-/** Who is or was in a room, as rules. */
-
 const levelOf = ({ level_code }: ChatMember) => Number(level_code ?? 0);
 
-/** Whoever has left stays in the list, as what they wrote does. */
+/** Members who left stay in `user_list`, because their messages still need a name. */
 export const isInside = (member: ChatMember): boolean =>
   member.level_code === null
     ? member.is_del !== "T" && member.is_active !== "F"
     : levelOf(member) >= 10;
 
-/** Whom a one-to-one room is with. */
+/** The other member of a one-to-one room. */
 export const partnerOf = (members: readonly ChatMember[], me: string): ChatMember | undefined =>
   members.find(({ member_idx }) => member_idx !== me);
 
-/** Who stands in the drawer: oneself, then the others by level and name. */
+/** The rows of the drawer: the signed-in member, then the others by level and name. */
 export const sortedMembers = (members: readonly ChatMember[], me: string): ChatMember[] =>
   members
     .filter(isInside)
@@ -25,7 +23,7 @@ export const sortedMembers = (members: readonly ChatMember[], me: string): ChatM
         a.nick_name.localeCompare(b.nick_name, "ko"),
     );
 
-/** Who is in the room after a notice. */
+/** The members after an "out" or "register" message. */
 export function membersAfter(members: ChatMember[], message: ChatMessage): ChatMember[] {
   const { notify, mb_idx, member } = message;
   if (notify === "out") {
@@ -35,16 +33,6 @@ export function membersAfter(members: ChatMember[], message: ChatMessage): ChatM
   }
   if (notify !== "register" || !member) return members;
   const others = members.filter(({ member_idx }) => member_idx !== member.member_idx);
-  const joined: ChatMember = {
-    nick_name: "",
-    member_name: "",
-    picture: "",
-    level_code: "10",
-    is_push: "T",
-    reg_date: "",
-    ...member,
-    is_active: "T",
-    is_del: "F",
-  };
+  const joined: ChatMember = { ...member, picture: "", is_push: "T", is_active: "T", is_del: "F" };
   return [...others, joined];
 }

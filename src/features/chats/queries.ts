@@ -1,71 +1,76 @@
-import { useMutation, useQuery, useQueryClient } from "@tanstack/react-query";
-
-import { type ApiBody, apiClient } from "@/core/api/client";
+import { apiClient } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { queryClient } from "@/core/query";
+import { type Id, toFlag } from "@/core/wire";
 import { documents } from "@/platform/documents";
+import type { DocumentChange, Query, StoredDocument } from "@/platform/documents/types";
 
-import { partnerOf } from "./members";
+import { normalizeListedRoom, normalizeMember, normalizeMessage, normalizeRoom } from "./normalize";
+import { dateTextOf, timestamp } from "./shared/times";
 import type {
+  ChatAnswer,
   ChatCaller,
-  ChatMember,
   ChatMessage,
   ChatReadMark,
-  ChatRoom,
-  RoomInfo,
+  ListedRoom,
+  RawChatMessage,
+  RawInvitedRoom,
+  RawListedRoom,
+  RawRoomInfo,
 } from "./types";
-import { dateTextOf, timestamp } from "./shared/times";
 
-/** The list of the rooms, and below it what is new in each. */
+/** The room list; each room's last message and unread count are cached under it. */
 export const roomsKey = ["chats", "rooms"];
 
-/** Every room that is open. */
-const openRoomsKey = ["chats", "room"];
+export const invalidateRooms = () => queryClient.invalidateQueries({ queryKey: roomsKey });
 
-/** Which room: by its own id, by its club or by the name of its messages. */
-export type RoomKey = { cr_idx?: number; club_idx?: number; room_id?: string };
-
-/** A room with its people, as the signed-in member has it. */
-export interface OpenRoom {
-  room: ChatRoom;
-  /** The signed-in member. */
-  member: ChatMember;
-  /** Everybody who is or was in the room, the signed-in member too. */
-  members: ChatMember[];
+export async function fetchRooms(): Promise<ListedRoom[]> {
+  const { data } = await apiClient.post<ChatAnswer<RawListedRoom[] | null>>("chat/list");
+  return (data ?? []).map(normalizeListedRoom);
 }
 
-export const fetchRoom = (key: RoomKey) =>
-  apiClient.post<ApiBody<RoomInfo, ChatCaller>>("chat/info", key);
+/** Any one of these names a room. */
+export type RoomKey = { cr_idx?: Id; club_idx?: Id; room_id?: string };
 
-/** The room, or null when there is none for this member. */
-async function openRoom(key: RoomKey): Promise<OpenRoom | null> {
-  const { data, params } = await fetchRoom(key);
-  const { room_info: room, user_list: members = [] } = data;
-  const own = members.find(({ member_idx }) => member_idx === params.member_idx);
-  return room && own ? { room, members, member: { ...params, ...own } } : null;
+export async function fetchRoom(key: RoomKey) {
+  const { data, params } = await apiClient.post<ChatAnswer<RawRoomInfo | null>>("chat/info", key);
+  const room_info = data?.room_info ? normalizeRoom(data.room_info) : undefined;
+  const user_list = (data?.user_list ?? []).map(normalizeMember);
+  return { data: { room_info, user_list }, params: normalizeMember(params) };
 }
 
-/** The room, and a way to note what has changed in it. */
-export function useRoom(key: RoomKey, enabled: boolean) {
-  const queryClient = useQueryClient();
-  const queryKey = [...openRoomsKey, key];
-  // Asked anew at each opening: the member may have left since, or come back without the past.
-  const query = useQuery({ queryKey, queryFn: () => openRoom(key), enabled, gcTime: 0 });
+/** Only the server's part of a chat request: use `requestChat`. */
+export const inviteMember = (memberId: Id) =>
+  apiClient.post<ChatAnswer<RawInvitedRoom>>("chat/invite", {
+    ot_mb_idx: String(memberId),
+    reg_date: dateTextOf(now()),
+  });
 
-  function changeMembers(change: (members: ChatMember[]) => ChatMember[]): void {
-    queryClient.setQueryData<OpenRoom | null>(queryKey, (held) => {
-      if (!held) return held;
-      const members = change(held.members);
-      const member = members.find(({ member_idx }) => member_idx === held.member.member_idx);
-      return { ...held, members, member: { ...held.member, ...member } };
-    });
-  }
-
-  return { ...query, changeMembers };
+/** Blocks or unblocks a member for one-to-one chats. Returns the signed-in member. */
+export async function setBlocked(memberId: Id, isBlocked: boolean): Promise<ChatCaller> {
+  const { params } = await apiClient.post<ChatAnswer<unknown>>("chat/udt/block", {
+    ot_mb_idx: String(memberId),
+    is_block: toFlag(isBlocked),
+  });
+  void invalidateRooms();
+  return normalizeMember(params);
 }
 
-/** Tells a one-to-one room that the member has left it. That is so, whenever the room hears of it. */
-export function sayGoodbye(room_id: string, me: ChatCaller): void {
+interface PushNotice {
+  cr_idx: Id;
+  msg: string;
+  /** Members who are online in the room and need no notice. */
+  exc_mb_idx?: string[];
+}
+
+/** Sends the push notice of a message to the other members. Not safe to repeat. */
+export const pushMessage = (notice: PushNotice) => apiClient.post("chat/push", notice);
+
+export const addMessage = (room_id: string, message: ChatMessage) =>
+  documents.add(room_id, message);
+
+/** Adds the "out" message of a one-to-one room. The member has left even if this write fails. */
+export function addLeaveNotice(room_id: string, me: ChatCaller): void {
   const notice: ChatMessage = {
     msg: `${me.nick_name}(${me.member_name})회원이 채팅방을 나갔습니다.`,
     timestamp: timestamp(),
@@ -75,55 +80,26 @@ export function sayGoodbye(room_id: string, me: ChatCaller): void {
   addMessage(room_id, notice).catch(() => undefined);
 }
 
-/** Ends the membership of a one-to-one room, then says so in it. */
-export function useLeaveRoom() {
-  return useMutation({
-    mutationFn: async ({ room, member }: Pick<OpenRoom, "room" | "member">) => {
-      await apiClient.post("chat/udt/leave", { cr_idx: room.cr_idx });
-      sayGoodbye(room.room_id, member);
-    },
-  });
-}
-
-/** Switches the notices of one room. */
-export function useRoomBell() {
-  return useMutation({
-    mutationFn: (bell: Pick<ChatRoom, "cr_idx" | "is_push">) =>
-      apiClient.post("chat/udt/alarm", bell),
-  });
-}
-
-/** Says yes to a one-to-one chat, and lets whoever asked know: an open room list waits for it. */
-export async function acceptChat({ room, member, members }: OpenRoom): Promise<void> {
-  await apiClient.post("chat/udt/accept", {
-    cr_idx: room.cr_idx,
-    ot_mb_idx: member.member_idx,
-    is_active: "T",
-    reg_date: dateTextOf(now()),
-  });
-  const other = partnerOf(members, member.member_idx);
-  // Without a mark there is no such list, and the answer goes out all the same.
-  if (other) {
-    const reg_date = timestamp();
-    await documents.update(other.member_idx, room.room_id, { reg_date }).catch(() => undefined);
-  }
-  void queryClient.invalidateQueries({ queryKey: roomsKey });
-  await queryClient.invalidateQueries({ queryKey: openRoomsKey });
-}
-
-interface Notice {
-  cr_idx: string;
-  msg: string;
-  /** Members who look at the room and need no notice. */
-  exc_mb_idx?: string[];
-}
-
-/** Tells the phones of the others about a message. */
-export const pushMessage = (notice: Notice) => apiClient.post("chat/push", notice);
-
-export const addMessage = (room_id: string, message: ChatMessage) =>
-  documents.add(room_id, message);
-
-/** Replaces the whole mark that says up to where a member has read a room. */
+/** Replaces a member's whole read mark for a room. */
 export const writeReadMark = (member_idx: string, room_id: string, mark: ChatReadMark) =>
   documents.set(member_idx, room_id, mark);
+
+const normalizeDocument = <Found extends StoredDocument<RawChatMessage>>(found: Found) => ({
+  ...found,
+  data: normalizeMessage(found.data),
+});
+
+/** Reads a room's messages from the document store, once or live. */
+export const messageStore = {
+  query: async (room_id: string, query: Query): Promise<StoredDocument<ChatMessage>[]> =>
+    (await documents.query<RawChatMessage>(room_id, query)).map(normalizeDocument),
+
+  watch: (
+    room_id: string,
+    query: Query,
+    listener: (changes: DocumentChange<ChatMessage>[]) => void,
+  ) =>
+    documents.watch<RawChatMessage>(room_id, query, (changes) =>
+      listener(changes.map(normalizeDocument)),
+    ),
+};

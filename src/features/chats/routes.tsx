@@ -8,7 +8,7 @@ import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { lazyScreen } from "@/ui/lazyScreen";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-/** What the screens above the room list tell it when they hand back to it. */
+/** What other screens pass when they open the room list or return to it. */
 interface ChatsIndexParams {
   /** Opens this room at once. */
   cr_idx?: Id;
@@ -36,7 +36,7 @@ export const chatsRoutes: RootRoutes<
   ChatsIndex: {
     screen: lazyScreen(() => import("./list/ChatsIndex")),
     options: {
-      header: ({ navigation }) => <NewTab navigation={navigation} right={<ToSettings />} />,
+      header: ({ navigation }) => <NewTab navigation={navigation} right={<SettingsButton />} />,
     },
   },
   ChatsNavigation: { screen: lazyScreen(() => import("./room/ChatsNavigation")) },
@@ -52,7 +52,7 @@ export const chatsRoutes: RootRoutes<
   ChatsBlocks: { screen: lazyScreen(() => import("./settings/ChatsBlocks")) },
 };
 
-function ToSettings() {
+function SettingsButton() {
   return (
     <ScaleButton
       aria-label="채팅 설정"

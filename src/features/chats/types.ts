@@ -1,81 +1,150 @@
-/** "P": two people, one of whom asked for it. "C": a club's members. */
+import type { Flag, Id } from "../../core/wire.ts";
+
+/*
+ * The `Raw…` types say what servers and other phones may send. The queries turn them into the types
+ * without the prefix, in which every id is a text.
+ */
+
+/** "P": one-to-one. "C": a club's room. */
 export type ChatRoomType = "P" | "C";
 
-/** A room as the server gives it to one of its members. */
+/** "T": in the room. "F": has left. "W": was invited and has not replied yet. */
+export type MembershipState = "T" | "F" | "W";
+
 export interface ChatRoom {
-  /** Names the collection of its messages in the document store. */
+  /** The name of the room's message collection in the document store. */
   room_id: string;
   cr_idx: string;
   type: ChatRoomType;
-  /** The club of a club room. */
+  /** One entry in a club room, none in a one-to-one room. */
   club_info: { club_idx: string; club_name: string; symbol: string }[];
-  /** Whoever asks, with their own bell and state. */
-  member_idx: string;
-  is_push: "T" | "F";
-  is_active: ChatMember["is_active"];
-  user_cnt: number;
 }
 
+export interface RawChatRoom extends Pick<ChatRoom, "room_id" | "type"> {
+  cr_idx: Id;
+  club_info?: { club_idx: Id; club_name: string; symbol?: string | null }[] | null;
+  user_cnt?: number | string;
+}
+
+/** An item of "chat/list", with the signed-in member's id, notification switch and state. */
 export interface ListedRoom extends ChatRoom {
+  member_idx: string;
+  is_push: Flag;
+  is_active: MembershipState;
   user_list: ChatMember[];
 }
 
-export interface ChatMember {
-  /** Also names the collection of the member's read marks. */
-  member_idx: string;
-  nick_name: string;
-  club_nick_name?: string;
-  member_name: string;
-  picture: string;
-  /** In club rooms, from "99" for the master down to "0" for somebody who left. */
-  level_code: string | null;
-  /** "T": the account, or the membership of the club, has ended. */
-  is_del: "T" | "F";
-  /** "F": has left. "W": was invited and has not answered yet. */
-  is_active: "T" | "F" | "W";
-  is_push: "T" | "F";
-  /** "YYYY-MM-DD HH:mm:ss": older messages stay hidden from this member. */
-  reg_date: string;
-  is_blocked?: "T" | "F";
+export interface RawListedRoom extends RawChatRoom {
+  member_idx: Id;
+  is_push?: Flag | null;
+  is_active?: MembershipState | null;
+  user_list?: RawChatMember[] | null;
 }
 
-/** The member who asks, as every answer about chats names them. */
+export interface ChatMember {
+  /** Also the name of the member's collection of read marks. */
+  member_idx: string;
+  nick_name: string;
+  /** "" outside club rooms. */
+  club_nick_name: string;
+  member_name: string;
+  picture: string;
+  /** From "99" for the club's master down to "0" for somebody who left; null outside club rooms. */
+  level_code: string | null;
+  /** "T": the account, or the membership of the club, has ended. */
+  is_del: Flag;
+  is_active: MembershipState;
+  is_push: Flag;
+  /** "YYYY-MM-DD HH:mm:ss": older messages are hidden from this member. A missing one means now. */
+  reg_date?: string | null;
+  /** Whether the signed-in member blocks this one; `is_chat_blocked` wins where both are sent. */
+  is_chat_blocked?: Flag | null;
+  is_blocked?: Flag | null;
+}
+
+type Loose<Fields> = { [Name in keyof Fields]?: Fields[Name] | null };
+
+export interface RawChatMember extends Loose<Omit<ChatMember, "member_idx" | "level_code">> {
+  member_idx: Id;
+  level_code?: Id | null;
+}
+
+/** The signed-in member, as `params` of an answer names them. */
 export interface ChatCaller {
   member_idx: string;
   nick_name: string;
   member_name: string;
 }
 
-export interface RoomInfo {
-  /** Missing when there is no such room for this member. */
-  room_info?: ChatRoom;
-  user_list?: ChatMember[];
+export type RawChatCaller = Pick<RawChatMember, keyof ChatCaller>;
+
+export interface ChatAnswer<Data> {
+  data: Data;
+  params: RawChatCaller;
 }
 
-/** Notices between the messages: a chat is asked for, somebody leaves, somebody joins the club. */
+/** The `data` of "chat/info"; empty when there is no such room for this member. */
+export interface RawRoomInfo {
+  room_info?: RawChatRoom | null;
+  user_list?: RawChatMember[] | null;
+}
+
+/** The `data` of "chat/invite", and of its refusals that name an existing room. */
+export type RawInvitedRoom = Pick<RawChatRoom, "room_id" | "cr_idx">;
+
+/** An item of "chat/blocklist". */
+export type RawBlockedMember = Pick<RawChatMember, keyof ChatCaller | "picture">;
+
+/** A room with its members, as the room screen holds it. */
+export interface OpenRoom {
+  room: ChatRoom;
+  /** The signed-in member. */
+  member: ChatMember;
+  /** Everybody who is or was in the room, the signed-in member included. */
+  members: ChatMember[];
+}
+
+/** The kinds of system message: a chat request, a member who left, a member who joined the club. */
 export type ChatNotify = "invite" | "out" | "register";
 
-/** A document in the collection of its room. It never changes. */
+/** A document in its room's collection. It is never edited. */
 export interface ChatMessage {
   /** "" for a picture. */
   msg: string;
   /** Whole seconds, in milliseconds since 1970. */
   timestamp: number;
-  /** Who wrote it, or whom a notice is about. */
+  /** The sender, or the member whom a system message is about. */
   mb_idx: string;
-  /** Path on the image host, and the picture's size where the sender knew it. */
+  /** Path on the image host, and the picture's size if the sender knew it. */
   image?: string;
   width?: number;
   height?: number;
   notify?: ChatNotify;
-  /** Who joined, in a "register" notice. */
-  member?: Partial<ChatMember> & Pick<ChatMember, "member_idx">;
+  /** Who joined, in a "register" message. The whole room reads it: write nothing but these fields. */
+  member?: Pick<
+    ChatMember,
+    "member_idx" | "nick_name" | "club_nick_name" | "member_name" | "level_code"
+  >;
 }
 
-/** A document in the collection of its member, by the name of the room. */
+/** The row of a club's join request, which some phones write as `member` of a "register" message. */
+interface JoinRequestFields {
+  userId: Id;
+  nickName: string;
+  clubNickName: string;
+  memberName: string;
+}
+
+export interface RawChatMessage extends Omit<ChatMessage, "msg" | "mb_idx" | "member"> {
+  msg?: string | null;
+  mb_idx: Id;
+  member?: Loose<RawChatMember & JoinRequestFields> | null;
+}
+
+/** A document in its member's collection; its id is the `room_id`. */
 export interface ChatReadMark {
-  /** The first moment whose messages are not read yet. */
+  /** The first timestamp that is not read yet. */
   lastest?: number;
-  /** When the room began, or was accepted: lists that are open pick it up by this. */
+  /** When the membership began or the request was accepted: an open room list reloads on it. */
   reg_date?: number;
 }

@@ -8,7 +8,7 @@ export interface PlayedGame {
   mark?: "A" | "P";
 }
 
-/** Of one record. */
+/** The most games that one record holds. */
 export const mostGames = 24;
 
 /** The games of a record that have a score. */
@@ -25,7 +25,11 @@ export function playedGames(record: ScoreRecord): PlayedGame[] {
 
 /** Whether games of a lane machine are kept with the record. */
 export const hasLaneGames = ({ is_meetup, lpsData }: ScoreRecord) =>
-  is_meetup !== "T" && Boolean(lpsData?.length);
+  is_meetup !== "T" && lpsData.length > 0;
+
+/** Unique in a list: each kind of record has ids of its own. */
+export const recordKey = ({ pgr_seq, record_idx, game_idx }: ScoreRecord) =>
+  [pgr_seq, record_idx, game_idx].join("/");
 
 /** "+3" or "-5"; "" without a handicap. The member's own goes before the club's. */
 export function handicapOf({ iMhandi, club_handi }: ScoreRecord): string {
@@ -33,6 +37,3 @@ export function handicapOf({ iMhandi, club_handi }: ScoreRecord): string {
   if (handicap === 0) return "";
   return handicap > 0 ? `+${handicap}` : String(handicap);
 }
-
-/** Scores and averages from here on are drawn in red. */
-export const isHigh = (score: number | string) => Number(score) >= 200;

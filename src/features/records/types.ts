@@ -1,95 +1,45 @@
-import type { Flag } from "@/core/wire";
+import type { Flag, Id } from "@/core/wire";
 
-/** A member's public profile. */
-export interface MemberInfo {
-  member: ShownMember;
-  my_club: MemberClub[];
-  follow: { following_list: FollowedMember[] };
-}
-
-export interface ShownMember {
-  /** Digits. */
-  member_idx: string;
-  member_name: string;
-  nick_name: string;
-  email: string;
-  /** Path on the image host, or "". */
-  picture: string;
-  /** Whether the signed-in member follows this one. */
-  is_follow: Flag;
-  /** "F" refuses new followers. */
-  is_followable: Flag;
-  /** Whether an active reporter. */
-  is_active: Flag;
-}
-
-export interface MemberClub {
-  club_idx: string;
-  club_name: string;
-  /** Path on the image host, or "". */
-  symbol: string;
-  sido: string;
-  gugun: string;
-  center_name: string;
-  /** The club's next meeting, in the server's words. */
-  schedule?: { str_game_date: string };
-  new_post: number;
-  /** Names the club's chat room; "" when it has none. */
-  room_id: string;
-}
-
-/** Somebody the member follows, with their last day of bowling. */
-export interface FollowedMember {
-  member_idx: string;
-  nick_name: string;
-  member_name: string;
-  picture: string;
-  /** "YYYY-MM-DD", or "" for somebody without games. */
-  game_date: string;
-  average: number | string;
-  game_number: number | string;
-}
-
-/** What the average cards show. */
+/** What the average cards show. A missing block counts as one without games. */
 export interface RecordsSummary {
   /** Club games of the last three months. */
-  league: ClubAverage;
+  league?: ClubAverage | null;
   /** Practice games of the last three months. */
-  practice: PracticeAverage;
+  practice?: PracticeAverage | null;
   /** Everything since the member's first record. */
-  total: TotalAverage;
+  total?: TotalAverage | null;
 }
 
 export interface AverageBlock {
-  average: number;
-  gameCount: number;
+  average?: number | null;
+  gameCount?: number;
   /** null without a game. */
-  bestScore: number | null;
+  bestScore?: number | null;
   /** How many perfect games, and the day of one of them. */
   perfect: number;
-  perfectDate: string | null;
+  perfectDate?: string | null;
   nickName: string;
 }
 
 export interface ClubAverage extends AverageBlock {
-  up200: number;
-  allcover: number;
+  up200?: number;
+  allcover?: number;
   /** The same two figures with the member's handicap. */
-  handicap: { average: number; up200: number };
+  handicap?: { average?: number | null; up200?: number };
   tier?: { label: TierLabel } | null;
 }
 
 export interface PracticeAverage extends AverageBlock {
-  up200: number;
-  allcover: number;
+  up200?: number;
+  allcover?: number;
   visited: Visits;
 }
 
 export interface TotalAverage extends AverageBlock {
-  firstDate: string | null;
+  firstDate?: string | null;
   visited: Visits;
   /** How many series of 700 and of 800. */
-  hof?: { series700: number; series800: number };
+  hof?: { series700: number; series800: number } | null;
 }
 
 interface Visits {
@@ -100,16 +50,53 @@ interface Visits {
 /** The server's name of a level: its family ("볼린이") and, at its end, how many pins stand beside it. */
 export type TierLabel = string;
 
-/**
- * One record of a member: the games of a club game, of a meetup or of a practice outing. Numbers come
- * as text. Games are numbered from 1 to 24 at most.
- */
-export interface ScoreRecord {
-  /** Of a practice record. */
-  pgr_seq?: string;
-  /** Of a club record: lane games are attached to it. */
-  record_idx?: string;
-  /** These two are "" for a practice record. */
+/** What the lists and the chart of a member's page are narrowed to. */
+export type RecordType = "all" | "all-clubs" | "club" | "practice";
+
+/** The fields of a record that need no normalising. Numbers come as text; games count from 1 to 24. */
+interface RecordFigures {
+  is_practice: Flag;
+  is_meetup?: Flag;
+  /** Whether the record is the signed-in member's. */
+  is_me: Flag;
+  /** Whether the signed-in member belongs to the club. */
+  is_my_club?: Flag;
+  /** Whether the centre has lane machines, so that lane games can be attached. */
+  is_lps?: Flag;
+  /** The member's own handicap, and the club's for the member. */
+  iMhandi?: string | null;
+  club_handi?: string | null;
+  /** "" or "0": no such game. */
+  [score: `game${number}_score`]: string;
+  [allcover: `game${number}_is_allcover`]: Flag;
+  [perfect: `game${number}_is_perfect`]: Flag;
+  sum: string;
+  avr: string;
+  game_count?: string;
+  /** By how many points a practice differs from the one before; "" or "0" when there is nothing to tell. */
+  pre_game_data?: string | null;
+}
+
+/** The games of a club game, a meetup or a practice, as the server sends them. */
+export interface ScoreRecordAnswer extends RecordFigures {
+  pgr_seq?: Id | null;
+  record_idx?: Id | null;
+  club_idx?: Id | null;
+  game_idx?: Id | null;
+  club_name?: string | null;
+  center_name?: string | null;
+  title?: string | null;
+  game_date?: string | null;
+  memo?: string | null;
+  lpsData?: LpsRecordGame[] | null;
+}
+
+/** The same record as screens get it: ids are text, and what is missing is empty. */
+export interface ScoreRecord extends RecordFigures {
+  /** The id of a practice record. */
+  pgr_seq: string;
+  /** The id of a club record, to which lane games are attached. */
+  record_idx: string;
   club_idx: string;
   game_idx: string;
   club_name: string;
@@ -117,38 +104,18 @@ export interface ScoreRecord {
   title: string;
   /** "YYYY-MM-DD" */
   game_date: string;
-  is_practice: Flag;
-  is_meetup: Flag;
-  /** Whether the record is the signed-in member's. */
-  is_me: Flag;
-  /** Whether the signed-in member belongs to the club. */
-  is_my_club: Flag;
-  /** Whether the centre has lane machines, so that lane games can be attached. */
-  is_lps: Flag;
-  /** The member's own handicap, and the club's for the member. */
-  iMhandi: string;
-  club_handi: string;
-  /** "" or "0": no such game. */
-  [score: `game${number}_score`]: string;
-  [allcover: `game${number}_is_allcover`]: Flag;
-  [perfect: `game${number}_is_perfect`]: Flag;
-  sum: string;
-  avr: string;
-  game_count: string;
-  /** By how many points a practice differs from the one before; "" or "0" when there is nothing to tell. */
-  pre_game_data: string;
   /** Lines end with "<br>". */
   memo: string;
-  lpsData?: LpsRecordGame[];
+  lpsData: LpsRecordGame[];
 }
 
 /** A game that a lane machine scored, kept with a record. Numbers come as text. */
 export interface LpsRecordGame {
-  sidx: string;
+  sidx: Id;
   /** "YYYY-MM-DD"; a time may follow. */
   indate: string;
-  /** May be "": `indate` stands for it. */
-  game_date: string;
+  /** May be empty: `indate` stands for it. */
+  game_date?: string | null;
   /** "HH:mm" */
   intime: string;
   lane: string;
@@ -169,16 +136,48 @@ export interface LpsRecordGame {
 
 /** A member's own figures at a centre, beside the centre's. The counts may come as text. */
 export interface MyCenterRecord {
-  center_idx: number | string;
+  center_idx: Id;
   center_name: string;
   center_avr: number;
   center_game_number: number;
-  my_center_game_cnt: number | string;
+  my_center_game_cnt?: number | string;
   my_center_avr: number | string;
-  my_center_meetup_game_cnt: number | string;
+  my_center_meetup_game_cnt?: number | string;
   my_center_meetup_avr: number | string;
-  my_center_practics_game_cnt: number | string;
+  my_center_practics_game_cnt?: number | string;
   my_center_practics_avr: number | string;
+}
+
+/** The list stands at the top of the body, not under `data`. */
+export interface MyCentersAnswer {
+  my_center?: MyCenterRecord[] | null;
+}
+
+/** The member's average on a day. */
+export interface AveragePoint {
+  avr: number | string;
+  /** "YYYY-MM-DD" */
+  date: string;
+}
+
+export interface MyRecordChart {
+  /** One a day over the last year, oldest first, up to today. */
+  aMyAverGridYear?: AveragePoint[];
+  /** By the period's value and unit: "3months". */
+  [period: `${number}${PeriodUnit}`]:
+    | { record_graph: { avr: number | string | null; game_count: number | string | null } }
+    | undefined;
+}
+
+export type PeriodUnit = "days" | "months";
+
+export interface ChartAnswer {
+  my_record?: MyRecordChart | null;
+}
+
+export interface UploadAnswer {
+  /** The stored pictures' paths on the image host. */
+  aPath: string[];
 }
 
 /** The year that the record diary covers, and the year in which it is published. */

@@ -14,12 +14,12 @@ function sizeOf(size: string) {
 /** An empty place of the banner's size. */
 export function Banner({ unitId, size, onAdLoaded, onAdFailedToLoad }: BannerProps) {
   const hasFailed = scripted("advertisement") === "fail";
-  const tell = useEffectEvent(() => {
+  const reportResult = useEffectEvent(() => {
     record("advertisements", "banner", { unitId, size });
     if (hasFailed) onAdFailedToLoad?.(new Error("no fill"));
     else onAdLoaded?.();
   });
-  useEffect(() => tell(), [unitId, size]);
+  useEffect(() => reportResult(), [unitId, size]);
 
   if (hasFailed) return null;
   return (

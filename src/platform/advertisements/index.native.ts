@@ -26,7 +26,7 @@ function createAd(unitId: string, options: AdOptions, isRewarded: boolean): Full
   const { on, tell } = createListeners();
   let show: () => Promise<void> = async () => undefined;
 
-  const hear = ({ type }: { type: string }) => {
+  const handleEvent = ({ type }: { type: string }) => {
     const event = events[type];
     if (event) tell(event);
   };
@@ -37,12 +37,12 @@ function createAd(unitId: string, options: AdOptions, isRewarded: boolean): Full
     const { InterstitialAd, RewardedInterstitialAd } = await started;
     if (isRewarded) {
       const ad = RewardedInterstitialAd.createForAdRequest(unitId, options);
-      ad.addAdEventsListener(hear);
+      ad.addAdEventsListener(handleEvent);
       show = () => ad.show();
       ad.load();
     } else {
       const ad = InterstitialAd.createForAdRequest(unitId, options);
-      ad.addAdEventsListener(hear);
+      ad.addAdEventsListener(handleEvent);
       show = () => ad.show();
       ad.load();
     }

@@ -58,7 +58,8 @@ export interface RewardNotice {
   transaction_id: string;
   /**
    * The network signs the query before this field with the key `key_id`. The browser's stand-in has
-   * no secret to sign with: it says "browser" in both, which only a local server may accept.
+   * no secret to sign with: it says "browser" in both and sends the member's login, which only a
+   * local server accepts.
    */
   signature: string;
   key_id: string;

@@ -1,4 +1,5 @@
 import { config } from "@/core/config";
+import { readToken } from "@/core/session/token";
 
 import { button, element, openLayer } from "../layer";
 import type { AdOptions, RewardNotice } from "./types";
@@ -82,6 +83,7 @@ export async function reportReward(unitId: string, options: AdOptions): Promise<
     key_id: "browser",
   };
   const query = new URLSearchParams({ ...notice });
+  const headers = { authorization: `Bearer ${(await readToken()) ?? ""}` };
   // AdMob would retry; here a failure only shows as a missing reward.
-  await fetch(`${config.apiv2.host}/admob/ssv?${query}`).catch(() => undefined);
+  await fetch(`${config.apiv2.host}/admob/ssv?${query}`, { headers }).catch(() => undefined);
 }

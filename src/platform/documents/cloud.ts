@@ -91,7 +91,7 @@ export const cloudDocuments: Documents = {
     let stop: (() => void) | undefined;
     void load().then((vendor) => {
       if (isStopped) return;
-      const tell = (snapshot: QuerySnapshot) =>
+      const onSnapshot = (snapshot: QuerySnapshot) =>
         listener(
           snapshot.docChanges().map(({ type, doc }) => ({
             kind: kinds[type],
@@ -99,8 +99,8 @@ export const cloudDocuments: Documents = {
             data: doc.data() as Data,
           })),
         );
-      // Whoever may not watch hears nothing.
-      stop = vendor.onSnapshot(build(vendor, collection, query), tell, () => undefined);
+      // Errors, such as a missing permission, are not reported.
+      stop = vendor.onSnapshot(build(vendor, collection, query), onSnapshot, () => undefined);
     });
     return () => {
       isStopped = true;

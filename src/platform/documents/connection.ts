@@ -17,27 +17,27 @@ export interface Connection {
   follow(request: Request, listener: (result: unknown) => void): () => void;
 }
 
-interface Waiting {
+interface PendingRequest {
   request: Request;
   answered(answer: Answer): void;
 }
 
-const PATIENCE = 10_000;
+const READ_TIMEOUT = 10_000;
 const LONGEST_PAUSE = 5_000;
-/** A phone that changes its network may keep a line that is dead: it is asked this often. */
-const PULSE = 10_000;
+/** A change of network can leave a dead socket open: a missed ping closes it. */
+const PING_INTERVAL = 10_000;
 const writes: Request["call"][] = ["set", "update", "remove"];
 
-/** Opens the line when it is first needed and keeps it up while anything waits for an answer. */
+/** Connects on first use, and reconnects while any request waits for an answer. */
 export function createConnection(
   openSocket: () => Socket,
   readToken: () => Promise<string | null>,
 ): Connection {
   /** In the order in which they were asked. */
-  const waiting = new Map<string, Waiting>();
+  const waiting = new Map<string, PendingRequest>();
   let socket: Socket | undefined;
   let isReady = false;
-  /** Whom the server knows on this line. */
+  /** The login last sent on this socket. */
   let token: string | null | undefined;
   let failures = 0;
 
@@ -45,59 +45,59 @@ export function createConnection(
     socket?.send(JSON.stringify({ id, ...request }));
   }
 
-  async function introduce(): Promise<void> {
-    const line = socket;
-    const present = await readToken();
-    if (line !== socket || present === token) return;
-    token = present;
+  async function sendLogin(): Promise<void> {
+    const current = socket;
+    const latest = await readToken();
+    if (current !== socket || latest === token) return;
+    token = latest;
     send(newId(), { call: "login", token });
   }
 
   function open() {
     if (socket) return;
-    const line = openSocket();
-    socket = line;
+    const current = openSocket();
+    socket = current;
     let isSilent = false;
-    const pulse = setInterval(() => {
-      if (!isReady || isSilent) return lose();
+    const pingTimer = setInterval(() => {
+      if (!isReady || isSilent) return handleClose();
       isSilent = true;
       send(newId(), { call: "ping" });
-    }, PULSE);
+    }, PING_INTERVAL);
 
-    function lose() {
-      if (line !== socket) return;
-      clearInterval(pulse);
+    function handleClose() {
+      if (current !== socket) return;
+      clearInterval(pingTimer);
       socket = undefined;
       isReady = false;
       token = undefined;
-      line.close();
+      current.close();
       const pause = Math.min(LONGEST_PAUSE, 500 * 2 ** failures++);
       setTimeout(() => waiting.size > 0 && open(), pause);
     }
 
-    line.onclose = lose;
-    line.onopen = async () => {
-      await introduce();
-      if (line !== socket) return;
+    current.onclose = handleClose;
+    current.onopen = async () => {
+      await sendLogin();
+      if (current !== socket) return;
       isReady = true;
       failures = 0;
       for (const [id, { request }] of waiting) send(id, request);
     };
-    line.onmessage = ({ data }) => {
+    current.onmessage = ({ data }) => {
       isSilent = false;
       const answer = JSON.parse(String(data)) as Answer;
-      if (line === socket) waiting.get(answer.id)?.answered(answer);
+      if (current === socket) waiting.get(answer.id)?.answered(answer);
     };
   }
 
-  function start(request: Request, answered: Waiting["answered"]): string {
+  function start(request: Request, answered: PendingRequest["answered"]): string {
     const id = newId();
     waiting.set(id, { request, answered });
     open();
     if (isReady) {
-      const line = socket;
-      // On a new line everything that waits has been sent again.
-      void introduce().then(() => line === socket && waiting.has(id) && send(id, request));
+      const current = socket;
+      // A new socket has already sent every waiting request.
+      void sendLogin().then(() => current === socket && waiting.has(id) && send(id, request));
     }
     return id;
   }
@@ -115,7 +115,7 @@ export function createConnection(
           waiting.delete(id);
           reject(new Error("서버에 연결할 수 없습니다."));
         };
-        const timer = writes.includes(request.call) ? undefined : setTimeout(giveUp, PATIENCE);
+        const timer = writes.includes(request.call) ? undefined : setTimeout(giveUp, READ_TIMEOUT);
       }),
 
     follow(request, listener) {

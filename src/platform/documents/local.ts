@@ -50,7 +50,7 @@ export const localDocuments: Documents = {
     let isFirst = true;
     return connection.follow({ call: "watch", collection, query }, (result) => {
       const changes = changesIn(result as Watched<Data>);
-      // A new connection tells everything again, mostly without news.
+      // After a reconnect the server sends the whole result again, mostly unchanged.
       if (isFirst || changes.length > 0) listener(changes);
       isFirst = false;
     });

@@ -8,7 +8,7 @@ const ownSchemes = ["tovrin", `kakao${config.services.kakao.nativeKey}`];
 const startLink = linkOfAddress(location.href, config.links.webHost);
 const listeners = new Set<(url: string) => void>();
 
-function arrive(url: string) {
+function emitLink(url: string) {
   for (const listener of [...listeners]) listener(url);
 }
 
@@ -30,7 +30,7 @@ export const links: Links = {
   async open(url) {
     record("links", "open", { url });
     const way = wayToOpen(url, ownSchemes);
-    if (way === "app") setTimeout(arrive, 0, url);
+    if (way === "app") setTimeout(emitLink, 0, url);
     if (way === "app" || way === "none") return way === "app";
 
     const script = scripted("links");
@@ -50,4 +50,4 @@ export const links: Links = {
   },
 };
 
-offerToJourneys({ openLink: arrive });
+offerToJourneys({ openLink: emitLink });

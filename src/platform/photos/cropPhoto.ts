@@ -1,7 +1,7 @@
 import { palette } from "@/core/palette";
 
 import { button, element, openLayer } from "../layer";
-import { dragFrame, type Frame, whole } from "./frame";
+import { dragFrame, type Frame, FULL_FRAME } from "./frame";
 import { fitInto, type PhotoOptions } from "./types";
 
 const styles = `
@@ -35,7 +35,7 @@ const grips = {
 /** Smallest side of the frame on screen. */
 const LEAST = 48;
 
-function turned(source: HTMLCanvasElement): HTMLCanvasElement {
+function rotateCanvas(source: HTMLCanvasElement): HTMLCanvasElement {
   const canvas = Object.assign(element("canvas"), { width: source.height, height: source.width });
   const context = canvas.getContext("2d");
   context?.translate(canvas.width, 0);
@@ -44,7 +44,12 @@ function turned(source: HTMLCanvasElement): HTMLCanvasElement {
   return canvas;
 }
 
-async function cut(source: HTMLCanvasElement, frame: Frame, file: File, options: PhotoOptions) {
+async function cropCanvas(
+  source: HTMLCanvasElement,
+  frame: Frame,
+  file: File,
+  options: PhotoOptions,
+) {
   const part = {
     width: Math.max(1, Math.round((frame.right - frame.left) * source.width)),
     height: Math.max(1, Math.round((frame.bottom - frame.top) * source.height)),
@@ -73,7 +78,7 @@ export async function cropPhoto(file: File, options: PhotoOptions): Promise<File
   bitmap.close();
 
   let canvas = original;
-  let frame = whole;
+  let frame = FULL_FRAME;
 
   const stage = element("main");
   const photo = element("div", "photo");
@@ -126,7 +131,7 @@ export async function cropPhoto(file: File, options: PhotoOptions): Promise<File
 
   const show = (next: HTMLCanvasElement) => {
     canvas = next;
-    frame = whole;
+    frame = FULL_FRAME;
     draw();
   };
 
@@ -137,7 +142,7 @@ export async function cropPhoto(file: File, options: PhotoOptions): Promise<File
       resolve(result);
     };
     const cancel = () => finish(null);
-    const choose = () => void cut(canvas, frame, file, options).then(finish, reject);
+    const choose = () => void cropCanvas(canvas, frame, file, options).then(finish, reject);
 
     const layer = openLayer({
       className: "cropper full",
@@ -150,7 +155,7 @@ export async function cropPhoto(file: File, options: PhotoOptions): Promise<File
           "footer",
           "",
           button(options.cropperCancelText ?? "취소", "", cancel),
-          button("회전", "", () => show(turned(canvas))),
+          button("회전", "", () => show(rotateCanvas(canvas))),
           button(options.cropperToolbarTitle ?? "재설정", "", () => show(original)),
           button(options.cropperChooseText ?? "선택", "choose", choose),
         ),

@@ -6,9 +6,9 @@ export interface Frame {
   bottom: number;
 }
 
-export const whole: Frame = { left: 0, top: 0, right: 1, bottom: 1 };
+export const FULL_FRAME: Frame = { left: 0, top: 0, right: 1, bottom: 1 };
 
-const between = (low: number, value: number, high: number) => Math.min(Math.max(value, low), high);
+const clamp = (low: number, value: number, high: number) => Math.min(Math.max(value, low), high);
 
 /**
  * The frame after the finger has moved: it never leaves the picture nor gets smaller than `least`. The
@@ -22,14 +22,14 @@ export function dragFrame(
 ): Frame {
   const { left, top, right, bottom } = frame;
   if (grip === "all") {
-    const x = between(-left, by.x, 1 - right);
-    const y = between(-top, by.y, 1 - bottom);
+    const x = clamp(-left, by.x, 1 - right);
+    const y = clamp(-top, by.y, 1 - bottom);
     return { left: left + x, top: top + y, right: right + x, bottom: bottom + y };
   }
   return {
-    left: grip.includes("left") ? between(0, left + by.x, right - least.x) : left,
-    top: grip.includes("top") ? between(0, top + by.y, bottom - least.y) : top,
-    right: grip.includes("right") ? between(left + least.x, right + by.x, 1) : right,
-    bottom: grip.includes("bottom") ? between(top + least.y, bottom + by.y, 1) : bottom,
+    left: grip.includes("left") ? clamp(0, left + by.x, right - least.x) : left,
+    top: grip.includes("top") ? clamp(0, top + by.y, bottom - least.y) : top,
+    right: grip.includes("right") ? clamp(left + least.x, right + by.x, 1) : right,
+    bottom: grip.includes("bottom") ? clamp(top + least.y, bottom + by.y, 1) : bottom,
   };
 }

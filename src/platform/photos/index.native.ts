@@ -8,6 +8,7 @@ import {
 } from "expo-image-picker";
 
 import { permissions } from "../permissions";
+import { withSystemSheet } from "../systemSheet";
 import { fitInto, type PhotoOptions, type Photos, type PickedPhoto } from "./types";
 
 /** What every phone and browser can show; others, such as HEIC, become a JPEG. */
@@ -38,13 +39,15 @@ async function choose(
   options: PhotoOptions,
 ): Promise<PickedPhoto[]> {
   const { multiple = false, maxFiles = 1, cropping = false } = options;
-  const { assets } = await launch({
-    mediaTypes: ["images"],
-    allowsEditing: cropping && !multiple,
-    allowsMultipleSelection: multiple,
-    selectionLimit: multiple ? maxFiles : 1,
-    quality: 1,
-  });
+  const { assets } = await withSystemSheet(() =>
+    launch({
+      mediaTypes: ["images"],
+      allowsEditing: cropping && !multiple,
+      allowsMultipleSelection: multiple,
+      selectionLimit: multiple ? maxFiles : 1,
+      quality: 1,
+    }),
+  );
   return Promise.all((assets ?? []).map((asset) => finish(asset, options)));
 }
 

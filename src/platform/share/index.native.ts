@@ -4,6 +4,7 @@ import { config } from "@/core/config";
 
 import { startKakao } from "../kakao";
 import { ServiceOff } from "../ServiceOff";
+import { withSystemSheet } from "../systemSheet";
 import type { KakaoLink, KakaoParameter, Share } from "./types";
 
 const record = (parameters: KakaoParameter[]) =>
@@ -18,7 +19,7 @@ const linkOf = ({ androidExecutionParams, iosExecutionParams, ...web }: KakaoLin
 export const share: Share = {
   async file(path) {
     if (!(await isAvailableAsync())) return false;
-    await shareAsync(path.startsWith("/") ? `file://${path}` : path);
+    await withSystemSheet(() => shareAsync(path.startsWith("/") ? `file://${path}` : path));
     return true;
   },
 

@@ -1,4 +1,5 @@
 import { record, scripted } from "../journey";
+import { ServiceOff } from "../ServiceOff";
 import { requireSettings } from "./settings";
 import type { Provider, Signin } from "./types";
 
@@ -9,14 +10,16 @@ async function openPage(provider: Provider) {
   if (isOpen) return null;
   isOpen = true;
   try {
-    const { openProviderPage } = await import("./openProviderPage");
+    const { openProviderPage } = await import("./openProviderPage").catch(() => {
+      throw new ServiceOff(provider, "연결 상태를 확인하고 다시 시도해주세요.");
+    });
     return await openProviderPage(provider);
   } finally {
     isOpen = false;
   }
 }
 
-const through = (provider: Provider) => async () => {
+const signInWith = (provider: Provider) => async () => {
   record("signin", provider);
   requireSettings(provider);
   const script = scripted("signin");
@@ -25,8 +28,8 @@ const through = (provider: Provider) => async () => {
 };
 
 export const signin: Signin = {
-  kakao: through("kakao"),
-  naver: through("naver"),
-  google: through("google"),
-  apple: through("apple"),
+  kakao: signInWith("kakao"),
+  naver: signInWith("naver"),
+  google: signInWith("google"),
+  apple: signInWith("apple"),
 };

@@ -22,7 +22,7 @@ interface Context {
   depth: number;
 }
 
-/** Deeper nesting than any editor writes only serves to exhaust the phone. */
+/** Limits nesting, so that a hostile body cannot exhaust the stack. */
 const DEEPEST = 80;
 
 const looks: Record<string, Look> = {

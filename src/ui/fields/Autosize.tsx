@@ -28,6 +28,8 @@ export interface AutosizeProps extends Omit<FieldProps, "defaultValue"> {
 /** A phone's input grows with its text by itself; a browser's does when it is asked to. */
 const growing: object = Platform.OS === "web" ? { fieldSizing: "content" } : {};
 
+const NEW_LINE_KEY = Platform.OS === "android" ? "none" : "default";
+
 /** A field for comments and messages: as high as its text, between two limits, then it scrolls. */
 export function Autosize({
   ref,
@@ -37,7 +39,7 @@ export function Autosize({
   placeholderTextColor = palette.gray200,
   bold = false,
   textfieldStyle,
-  returnKeyType = Platform.OS === "android" ? "none" : "default",
+  returnKeyType = NEW_LINE_KEY,
   style,
   ...own
 }: AutosizeProps) {

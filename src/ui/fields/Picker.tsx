@@ -11,10 +11,18 @@ export type PickerProps<Value> = Omit<SelectFieldProps<Value>, Defaulted> &
 
 /** The select field of the forms. */
 export function Picker<Value>({
-  icon = <Chevron size={vw(25)} color={palette.gray200} />,
+  icon,
   boldable = true,
   fontSize = 24,
   ...field
 }: PickerProps<Value>) {
-  return <SelectField {...field} icon={icon} boldable={boldable} fontSize={fontSize} />;
+  const chevron = <Chevron size={vw(25)} color={palette.gray200} />;
+  return (
+    <SelectField
+      {...field}
+      icon={icon === undefined ? chevron : icon}
+      boldable={boldable}
+      fontSize={fontSize}
+    />
+  );
 }

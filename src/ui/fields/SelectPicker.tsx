@@ -8,9 +8,15 @@ type SelectPickerProps<Value> = Omit<SelectFieldProps<Value>, Optional | "ref"> 
 
 /** The lighter select field of filters. */
 export function SelectPicker<Value>({
-  icon = <SelectArrow size={24} />,
+  icon,
   boldable = false,
   ...field
 }: SelectPickerProps<Value>) {
-  return <SelectField {...field} icon={icon} boldable={boldable} />;
+  return (
+    <SelectField
+      {...field}
+      icon={icon === undefined ? <SelectArrow size={24} /> : icon}
+      boldable={boldable}
+    />
+  );
 }

@@ -1,24 +1,26 @@
-import { lazy, Suspense, useState } from "react";
+import { useState } from "react";
 import { Pressable, ScrollView, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
+import { lazyComponent } from "../lazyScreen";
 
 /** Every piece of the kit in its states. Each section is a file beside this one. */
 const sections = {
-  buttons: lazy(() => import("./buttons")),
-  icons: lazy(() => import("./icons")),
-  fields: lazy(() => import("./fields")),
-  keyboard: lazy(() => import("./keyboard")),
-  modals: lazy(() => import("./modals")),
-  lists: lazy(() => import("./lists")),
-  cards: lazy(() => import("./cards")),
-  media: lazy(() => import("./media")),
-  content: lazy(() => import("./content")),
-  platform: lazy(() => import("./platform")),
-  speed: lazy(() => import("./speed")),
+  buttons: lazyComponent(() => import("./buttons")),
+  icons: lazyComponent(() => import("./icons")),
+  fields: lazyComponent(() => import("./fields")),
+  keyboard: lazyComponent(() => import("./keyboard")),
+  modals: lazyComponent(() => import("./modals")),
+  lists: lazyComponent(() => import("./lists")),
+  cards: lazyComponent(() => import("./cards")),
+  media: lazyComponent(() => import("./media")),
+  content: lazyComponent(() => import("./content")),
+  platform: lazyComponent(() => import("./platform")),
+  steps: lazyComponent(() => import("./steps")),
+  speed: lazyComponent(() => import("./speed")),
 };
 
 type Section = keyof typeof sections;
@@ -50,15 +52,13 @@ export default function Gallery({ route }: { route: { params?: { section?: strin
           </Pressable>
         ))}
       </View>
-      <Suspense>
-        {section === "keyboard" ? (
+      {section === "keyboard" ? (
+        <Shown />
+      ) : (
+        <ScrollView key={section} contentContainerStyle={classes("p-30 gap-30")}>
           <Shown />
-        ) : (
-          <ScrollView key={section} contentContainerStyle={classes("p-30 gap-30")}>
-            <Shown />
-          </ScrollView>
-        )}
-      </Suspense>
+        </ScrollView>
+      )}
     </View>
   );
 }

@@ -9,19 +9,23 @@ import { classes, vw } from "@/core/styles";
 
 import { Base } from "../Base";
 import { EventCard, type EventPost } from "../cards/EventCard";
-import { Carousel } from "../Carousel";
+import { Carousel, type CarouselHandle } from "../Carousel";
+import { Material } from "../fields/Material";
 import { FloatingActions } from "../lists/FloatingActions";
 import { FloatingFooterFlatList } from "../lists/FloatingFooterFlatList";
 import { GoToSearch } from "../lists/GoToSearch";
+import { NoSearchResult } from "../lists/NoSearchResult";
 import { PagedList } from "../lists/PagedList";
 import type { GetPage } from "../lists/paging";
 import { useInfiniteList } from "../lists/useInfiniteList";
+import { SLOW_REFRESH } from "../lists/useRefreshing";
 import { useReloadFlag } from "../lists/useReloadFlag";
 import { useScrollActions } from "../lists/useScrollActions";
 import { ScaleButton } from "../ScaleButton";
 import { Tab } from "../tabs/Tab";
 import { Tabs } from "../tabs/Tabs";
 import { TopTabBar } from "../tabs/TopTabBar";
+import { Open } from "./Open";
 import { refuse, samplePost } from "./samplePosts";
 
 const PAGE = 20;
@@ -92,6 +96,7 @@ function Scripted({ name, getPage, header }: ScriptedProps) {
       list={list}
       empty="아직 올라온 글이 없어요."
       contentContainerStyle={classes("px-30")}
+      minRefreshTime={SLOW_REFRESH}
       ListHeaderComponent={header}
       renderItem={({ item }) => <EventCard post={item} style={classes("py-20")} />}
     />
@@ -145,24 +150,33 @@ function FloatingFooterDemo() {
 
 function Panels() {
   const steps = ["날짜와 볼링장", "게임 방식", "참가비"];
+  const wizard = useRef<CarouselHandle>(null);
   return (
     <View style={classes("gap-60 py-40 px-30")}>
       <Tabs>
         <Tab title="클럽" active>
           <Base style={classes("py-30")}>가입한 클럽이 여기에 나와요.</Base>
+          <Material label="클럽 찾기" />
         </Tab>
         <Tab title="친구">
           <Base style={classes("py-30")}>친구를 맺은 볼러가 여기에 나와요.</Base>
+          <Material label="친구 찾기" />
         </Tab>
       </Tabs>
       <Carousel
         data={steps}
+        ref={wizard}
         width={vw(660)}
+        scrollEnabled={false}
         renderItem={({ item, index }) => (
-          <View style={classes("h-300 mx-10 rounded-20 bg-light-sky flex-center")}>
+          <View style={classes("h-300 mx-10 gap-30 rounded-20 bg-light-sky flex-center")}>
             <Base size={32} isBold>
               {index + 1}. {item}
             </Base>
+            <Open
+              name={`${index + 1}단계 마치기`}
+              onPress={() => wizard.current?.snapToItem((index + 1) % steps.length)}
+            />
           </View>
         )}
       />
@@ -219,6 +233,7 @@ const demos = {
       }}
     />
   ),
+  "검색 결과 없음": () => <NoSearchResult keyword="핀크러시" noun="클럽" />,
   "첫 로딩": () => <Scripted name="pending" getPage={() => new Promise(() => {})} />,
   "새 글": GrowingPosts,
   "떠 있는 버튼": FloatingFooterDemo,

@@ -1,4 +1,5 @@
-import { useRef, type ReactNode } from "react";
+import { useNavigation } from "@react-navigation/native";
+import { useRef, useState, type ReactNode } from "react";
 import { View } from "react-native";
 
 import { AdManagerBanner } from "@/core/ads/AdManagerBanner";
@@ -11,10 +12,14 @@ import { asset } from "@/core/utils/images";
 import { phoneSystem } from "@/platform/phone";
 
 import { Base } from "../Base";
+import type { HeaderNavigation } from "../headers/back";
+import { TransparentTab } from "../headers/TransparentTab";
+import { PhotoSourceSheet } from "../media/PhotoSourceSheet";
 import { PhotoSwipe } from "../media/PhotoSwipe";
 import { Picture } from "../media/Picture";
 import { Pictures } from "../media/Pictures";
 import { usePhotos } from "../media/usePhotos";
+import { usePhotoUpload } from "../media/usePhotoUpload";
 import { ShareModal, type ShareHandle } from "../share/ShareModal";
 import { Open } from "./Open";
 
@@ -25,9 +30,16 @@ const photos = [
 ];
 
 export default function Media() {
+  const navigation = useNavigation<HeaderNavigation>();
   return (
     <View style={classes("gap-60")}>
+      <Part name="TransparentTab: 사진이 없을 때">
+        <View testID="transparent-header" style={classes("h-100")}>
+          <TransparentTab navigation={navigation} title="미션" share={() => flash("공유")} />
+        </View>
+      </Part>
       <PhotoFields />
+      <SinglePhoto />
       <Sharing />
       <Advertisements />
       <Part name="Picture: 사진, 동그란 사진, 주소 없음, 깨진 주소">
@@ -71,6 +83,32 @@ function PhotoFields() {
     <Part name="Pictures: 여러 장, 한 장">
       <Pictures {...many.field} max={10} directory="board" />
       <Pictures {...single.field} directory="club" />
+    </Part>
+  );
+}
+
+function SinglePhoto() {
+  const [isOpen, setIsOpen] = useState(false);
+  const [path, setPath] = useState("");
+  const close = () => setIsOpen(false);
+  const upload = usePhotoUpload({ directory: "comment", onPicked: close, onUploaded: setPath });
+
+  return (
+    <Part name="PhotoSourceSheet">
+      <Open
+        name={upload.isUploading ? "올리는 중…" : "사진 고르기"}
+        onPress={() => setIsOpen(true)}
+      />
+      {path !== "" && <Picture source={asset(path)} style={classes("w-120 h-120 rounded-30")} />}
+      <PhotoSourceSheet
+        isVisible={isOpen}
+        onClose={close}
+        onChoose={upload.choose}
+        onDelete={() => {
+          setPath("");
+          close();
+        }}
+      />
     </Part>
   );
 }

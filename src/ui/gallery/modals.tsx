@@ -16,6 +16,7 @@ import { Modal } from "../modals/Modal";
 import { NewConfirmModal } from "../modals/NewConfirmModal";
 import { SimpleAcceptModal } from "../modals/SimpleAcceptModal";
 import { SnapShotModal } from "../modals/SnapShotModal";
+import { TitledBottomModal } from "../modals/TitledBottomModal";
 import { TitledConfirmModal } from "../modals/TitledConfirmModal";
 import type { SwitchingModalHandle } from "../modals/types";
 import { Group } from "./Group";
@@ -36,6 +37,7 @@ function ByReference() {
   const done = useRef<SwitchingModalHandle>(null);
   const locked = useRef<SwitchingModalHandle>(null);
   const form = useRef<SwitchingModalHandle>(null);
+  const tall = useRef<SwitchingModalHandle>(null);
   const [name, setName] = useState("");
 
   return (
@@ -43,6 +45,21 @@ function ByReference() {
       <Open name="메뉴에서 삭제까지" onPress={() => menu.current?.setVisible(true)} />
       <Open name="닫을 수 없는 안내" onPress={() => locked.current?.setVisible(true)} />
       <Open name="입력" onPress={() => form.current?.setVisible(true)} />
+      <Open
+        name="토스트와 긴 안내"
+        onPress={() => {
+          flash("약관이 바뀌었습니다.");
+          tall.current?.setVisible(true);
+        }}
+      />
+
+      <AcceptModal ref={tall} acceptText="동의" bodyStyles={classes("rounded-32")}>
+        <View style={classes("p-40 gap-30")}>
+          {Array.from({ length: 40 }, (_, index) => (
+            <Base key={index}>{`제${index + 1}조 레인에서는 볼링화를 신습니다.`}</Base>
+          ))}
+        </View>
+      </AcceptModal>
 
       <Modal ref={menu} fromBottom label="게시글 메뉴">
         <View style={classes("py-40")}>
@@ -96,6 +113,7 @@ const kinds = [
   "NewConfirmModal, 버튼 하나",
   "CloseModal",
   "TitledConfirmModal",
+  "TitledBottomModal",
   "BottomModal",
   "BottomSheet",
   "SnapShotModal",
@@ -165,6 +183,15 @@ function ByProperty() {
         content={() => <Base size={26}>참가비는 현장에서 결제합니다.</Base>}
         confirm={{ text: "신청하기", onPress: close, style: "w-260" }}
         cancel={{ text: "취소", onPress: close, style: "w-180" }}
+      />
+
+      <TitledBottomModal
+        isVisible={open === "TitledBottomModal"}
+        title="내 글을 더 눈에 띄게!"
+        content={() => <Base size={28}>핀 10개로 제목을 강조할 수 있어요.</Base>}
+        confirm={{ text: "강조하기", onPress: close, style: "w-400" }}
+        cancel={{ text: "다음에", onPress: close, style: "w-200" }}
+        close={close}
       />
 
       <BottomModal

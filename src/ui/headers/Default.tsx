@@ -59,7 +59,7 @@ function Badge({ text, place }: { text: string | number; place: string }) {
 /** The header over the five tabs: the logo and a member's shortcuts. */
 export function Default() {
   const { state, user } = useAuth();
-  // Whether these lead to the sign-in or past it is known in a moment.
+  // Shortcuts are disabled until it is known whether the user is a member.
   const isRestoring = state === "restoring";
   const pushesCount = useAppSelector((state) => state.push.count);
   const hasNewMessage = useAppSelector((state) => state.message.new);

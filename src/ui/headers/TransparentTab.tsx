@@ -23,20 +23,27 @@ export interface PlainHeaderProps {
   kakaoShare?: () => void;
 }
 
-/** What the headers without a bar of their own show: they never vibrate. */
+/** The back button, title and actions of the transparent headers; without haptics. */
 export function PlainHeaderItems({
   navigation,
   title,
-  onBack = () => leave(navigation),
+  onBack,
   right,
   share,
   kakaoShare,
   color,
-}: PlainHeaderProps & { color: string }) {
+  hasScrim = false,
+}: PlainHeaderProps & { color: string; hasScrim?: boolean }) {
   return (
     <>
-      <TouchableOpacity role="button" aria-label="뒤로" hitSlop={12} onPress={onBack}>
+      <TouchableOpacity
+        role="button"
+        aria-label="뒤로"
+        hitSlop={12}
+        onPress={onBack ?? (() => leave(navigation))}
+      >
         <Reach slop={12} />
+        {hasScrim && <Scrim />}
         <BackArrow color={color} />
       </TouchableOpacity>
       <HeaderTitle>{title}</HeaderTitle>
@@ -50,6 +57,7 @@ export function PlainHeaderItems({
           style={classes("ml-auto")}
         >
           <Reach slop={12} />
+          {hasScrim && <Scrim />}
           <DefaultIcon type="share" fill={color} />
         </TouchableOpacity>
       )}
@@ -67,12 +75,23 @@ export function PlainHeaderItems({
   );
 }
 
+/** A dark disc behind a white icon, which a light or missing picture would swallow. */
+function Scrim() {
+  return (
+    <View
+      style={classes(
+        "absolute top-n12 right-n12 bottom-n12 left-n12 rounded-60 bg-black opacity-0.45 z-index-n1",
+      )}
+    />
+  );
+}
+
 /** Lies without a background over the top of a full-bleed screen. */
 export function TransparentTab(props: PlainHeaderProps) {
   return (
     <HeaderBar style={classes("position-absolute w-full px-32 bg-transparent")}>
       <StatusBar style="dark" />
-      <PlainHeaderItems {...props} color={palette.white} />
+      <PlainHeaderItems {...props} color={palette.white} hasScrim />
     </HeaderBar>
   );
 }

@@ -11,6 +11,7 @@ import { ListSkeleton } from "./ListSkeleton";
 import { RefreshControl } from "./RefreshControl";
 import { RetryButton } from "./RetryButton";
 import type { InfiniteList } from "./useInfiniteList";
+import type { Refresh } from "./useRefreshing";
 
 type OwnProps =
   | "data"
@@ -29,6 +30,7 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, OwnProps> {
   skeleton?: ReactElement;
   /** What a pull loads; without it, the list alone. */
   onRefresh?: () => Promise<unknown>;
+  minRefreshTime?: Refresh["minRefreshTime"];
   ref?: Ref<FlashListRef<Row>>;
 }
 
@@ -36,13 +38,14 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, OwnProps> {
 export function PagedList<Row>({
   list,
   empty,
-  skeleton = <ListSkeleton />,
-  onRefresh = list.refresh,
+  skeleton,
+  onRefresh,
+  minRefreshTime,
   ListFooterComponent,
   ...flashList
 }: PagedListProps<Row>) {
-  function instead() {
-    if (list.state === "loading") return skeleton;
+  function renderPlaceholder() {
+    if (list.state === "loading") return skeleton ?? <ListSkeleton />;
     if (list.state === "failed") return <FailedNotice error={list.error} onRetry={list.pull} />;
     if (list.state === "empty")
       return typeof empty === "string" ? <ListNotice kind="empty">{empty}</ListNotice> : empty;
@@ -54,18 +57,20 @@ export function PagedList<Row>({
       onEndReachedThreshold={1}
       scrollEventThrottle={16}
       showsVerticalScrollIndicator={false}
-      // Otherwise what is new after a pull would stand above the edge, out of sight.
+      // Otherwise rows that a refresh adds at the top would stay scrolled out of view.
       maintainVisibleContentPosition={{ disabled: true }}
       {...flashList}
       data={list.rows}
       keyExtractor={(row) => String(list.idOf(row))}
       onEndReached={list.next === "done" ? undefined : list.pull}
-      refreshControl={<RefreshControl onRefresh={onRefresh} />}
-      ListEmptyComponent={instead()}
+      refreshControl={
+        <RefreshControl onRefresh={onRefresh ?? list.refresh} minRefreshTime={minRefreshTime} />
+      }
+      ListEmptyComponent={renderPlaceholder()}
       ListFooterComponent={
         <>
           {list.state === "filled" && <NextPage list={list} />}
-          {footerOf(ListFooterComponent)}
+          {renderFooter(ListFooterComponent)}
         </>
       }
     />
@@ -82,6 +87,6 @@ function NextPage<Row>({ list }: { list: InfiniteList<Row> }) {
   );
 }
 
-function footerOf(Footer: FlashListProps<unknown>["ListFooterComponent"]) {
+function renderFooter(Footer: FlashListProps<unknown>["ListFooterComponent"]) {
   return typeof Footer === "function" ? <Footer /> : Footer;
 }

@@ -7,8 +7,8 @@ import { useRefreshing, type Refresh } from "./useRefreshing";
 type Props = Refresh & Omit<RefreshControlProps, "onRefresh" | "refreshing">;
 
 /** Pull to refresh, for the `refreshControl` of any scroll view or list. */
-export function RefreshControl({ onRefresh, ...indicator }: Props) {
-  const { refreshing, refresh } = useRefreshing({ onRefresh });
+export function RefreshControl({ onRefresh, minRefreshTime, ...indicator }: Props) {
+  const { refreshing, refresh } = useRefreshing({ onRefresh, minRefreshTime });
   return (
     <Indicator
       {...indicator}

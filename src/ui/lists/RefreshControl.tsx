@@ -19,14 +19,14 @@ const REST = 56;
 const BALL = 28;
 
 /** Pull to refresh, for the `refreshControl` of any scroll view or list: a ball rolls in from above. */
-export function RefreshControl({ onRefresh, style, children }: Props) {
-  const { refreshing, refresh } = useRefreshing({ onRefresh });
+export function RefreshControl({ onRefresh, minRefreshTime, style, children }: Props) {
+  const { refreshing, refresh } = useRefreshing({ onRefresh, minRefreshTime });
   const frame = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const ball = useRef<HTMLDivElement>(null);
 
-  /** Past every redraw: this runs for each move of the finger. */
-  function place(distance: number, duration: number) {
+  /** Sets the styles directly, without a render: this runs for each move of the finger. */
+  function moveTo(distance: number, duration: number) {
     if (!content.current || !ball.current) return;
     const transition = `transform ${duration}ms ease-out`;
     const transform = distance ? `translateY(${distance}px)` : "";
@@ -38,12 +38,12 @@ export function RefreshControl({ onRefresh, style, children }: Props) {
   }
 
   const onPull = useEffectEvent((distance: number) => {
-    if (!refreshing) place(distance / 2, 0);
+    if (!refreshing) moveTo(distance / 2, 0);
   });
   const onRelease = useEffectEvent((distance: number) => {
     if (refreshing) return;
     if (distance / 2 >= REST) refresh();
-    else place(0, 200);
+    else moveTo(0, 200);
   });
 
   useEffect(
@@ -53,14 +53,14 @@ export function RefreshControl({ onRefresh, style, children }: Props) {
 
   useEffect(() => {
     if (!refreshing) return;
-    place(REST, 200);
+    moveTo(REST, 200);
     const rolling = ball.current?.firstElementChild?.animate(
       { rotate: ["0deg", "360deg"] },
       { duration: 800, iterations: Infinity },
     );
     return () => {
       rolling?.cancel();
-      place(0, 200);
+      moveTo(0, 200);
     };
   }, [refreshing]);
 

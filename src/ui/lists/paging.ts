@@ -70,12 +70,12 @@ export async function reloadFirstPage<Row>(
 ): Promise<void> {
   await client.cancelQueries({ queryKey: query.queryKey, exact: true });
   await client.infiniteQuery({ ...query, staleTime: 0, pages: 1 }).catch((error: unknown) => {
-    // Whoever leaves the screen meanwhile has called it off: nothing has failed.
+    // Leaving the screen cancels the query; that is no failure.
     if (!(error instanceof CancelledError)) throw error;
   });
 }
 
-/** Nobody looks at the list any more: who comes back starts at the top, with one request, not twenty. */
+/** For a list that is no longer shown: reopening it then refetches one page, not all. */
 export function keepFirstPage(client: QueryClient, queryHash: string): void {
   const query = client.getQueryCache().get<Pages<unknown>>(queryHash);
   const data = query?.state.data;
@@ -99,7 +99,7 @@ export function changeRows<Row>(
     const more = after.length - before.length;
     return {
       ...data,
-      // With which page a row once came matters to nobody.
+      // The rows need not stay in the pages they came with.
       pages: data.pages.map((page, index) => ({
         ...page,
         rows: index === 0 ? after : [],

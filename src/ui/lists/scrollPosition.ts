@@ -10,7 +10,9 @@ export interface ScrollReport {
 }
 
 /** How far the content goes on below what is visible. */
-function rest({ nativeEvent: { contentOffset, layoutMeasurement, contentSize } }: ScrollReport) {
+function distanceToEnd({
+  nativeEvent: { contentOffset, layoutMeasurement, contentSize },
+}: ScrollReport) {
   return contentSize.height - layoutMeasurement.height - contentOffset.y;
 }
 
@@ -20,10 +22,10 @@ export function isNotTop({ nativeEvent }: ScrollReport): boolean {
 }
 
 export function isCloseBottom(event: ScrollReport): boolean {
-  return rest(event) <= 20;
+  return distanceToEnd(event) <= 20;
 }
 
 /** Close enough to the end for the next page to be asked for. */
 export function isCloseToBottom(event: ScrollReport): boolean {
-  return rest(event) <= 150;
+  return distanceToEnd(event) <= 150;
 }

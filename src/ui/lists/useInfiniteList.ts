@@ -9,7 +9,7 @@ import type { GetPage } from "./paging";
 import { isCloseToBottom, type ScrollReport } from "./scrollPosition";
 
 interface InfiniteListOptions<Row> {
-  /** Names the list with its filter, order and search word: an answer to another one cannot get in. */
+  /** Includes the filter, order and search word, so that answers to an earlier one are dropped. */
   queryKey: QueryKey;
   getPage: GetPage<Row>;
   idOf: (row: Row) => string | number;
@@ -33,7 +33,7 @@ export interface InfiniteList<Row> {
   pull: () => void;
   /** Loads page 1 anew and then shows it in place of all rows. Settles when that is over. */
   refresh: () => Promise<void>;
-  /** Forgets the rows and starts as on the first day. */
+  /** Drops all rows and loads page 1, with the loading state in between. */
   reset: () => void;
   /** Changes loaded rows in place. */
   change: (change: (rows: readonly Row[]) => readonly Row[]) => void;
@@ -54,7 +54,7 @@ export function useInfiniteList<Row>({
   const query = useInfiniteQuery({
     ...paged,
     enabled,
-    // Pages are many: they are asked for again for a reason, not because somebody looked away.
+    // No automatic refetch: it would request every loaded page again.
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });
@@ -70,7 +70,7 @@ export function useInfiniteList<Row>({
     await query.fetchNextPage({ cancelRefetch: false });
   }
 
-  // A page of which nothing may be shown leaves no end to scroll to.
+  // A page whose rows are all hidden triggers no `onEndReached`, so the next one is loaded here.
   const isStuck = rows.length === 0 && query.hasNextPage && !query.isFetching && !query.isError;
   const { fetchNextPage } = query;
   useEffect(() => {

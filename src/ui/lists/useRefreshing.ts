@@ -6,16 +6,21 @@ import { flash } from "@/core/utils/flash";
 export interface Refresh {
   /** The indicator turns until this settles. */
   onRefresh: () => Promise<unknown>;
+  /** It turns at least this long, in ms, also after a failure: mostly `SLOW_REFRESH`. */
+  minRefreshTime?: number;
 }
 
-export function useRefreshing({ onRefresh }: Refresh) {
+export const SLOW_REFRESH = 1300;
+
+export function useRefreshing({ onRefresh, minRefreshTime = 0 }: Refresh) {
   const [refreshing, setRefreshing] = useState(false);
 
   function refresh() {
     setRefreshing(true);
-    onRefresh()
-      .catch((error: unknown) => flash(messageOf(error)))
-      .finally(() => setRefreshing(false));
+    void Promise.all([
+      onRefresh().catch((error: unknown) => flash(messageOf(error))),
+      new Promise((resolve) => setTimeout(resolve, minRefreshTime)),
+    ]).then(() => setRefreshing(false));
   }
 
   return { refreshing, refresh };

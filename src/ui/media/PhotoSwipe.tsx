@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { lazy, Suspense, useState } from "react";
+import { useState } from "react";
 import {
   ActivityIndicator,
   Pressable,
@@ -13,11 +13,12 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { asset, getSize } from "@/core/utils/images";
 
+import { lazyComponent } from "../lazyScreen";
 import { ModalLayer } from "../modals/ModalLayer";
 import type { PhotoFile } from "./photoFile";
 import { Picture } from "./Picture";
 
-const PhotoViewer = lazy(() => import("./PhotoViewer"));
+const PhotoViewer = lazyComponent(() => import("./PhotoViewer"));
 
 /** A picture whose size is known, so that it has its shape from the first moment. */
 export interface SizedPhoto {
@@ -107,9 +108,7 @@ export function PhotoSwipe({
         onBack={close}
         onBackdropPress={close}
       >
-        <Suspense>
-          <PhotoViewer photos={photos} first={viewer.first} onClose={close} />
-        </Suspense>
+        <PhotoViewer photos={photos} first={viewer.first} onClose={close} />
       </ModalLayer>
     </View>
   );

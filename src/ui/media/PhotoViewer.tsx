@@ -4,6 +4,7 @@ import { ActivityIndicator, useWindowDimensions, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { Gallery } from "react-native-zoom-toolkit";
 
+import { useMutation } from "@/core/mutation";
 import { palette } from "@/core/palette";
 import { classes, vh } from "@/core/styles";
 import { files } from "@/platform/files";
@@ -34,16 +35,14 @@ export default function PhotoViewer({ photos, first, onClose }: PhotoViewerProps
   const { top } = useSafeAreaInsets();
   const [active, setActive] = useState(first);
   const [isZoomed, setIsZoomed] = useState(false);
-  const [isSharing, setIsSharing] = useState(false);
   const headerHeight = vh(100) + top;
 
-  async function onShare() {
+  // A sheet that was closed and a file that didn't arrive both just end the sharing.
+  const sharing = useMutation({ mutationFn: sharePhoto, errorMessage: false });
+
+  function onShare() {
     const photo = photos[active];
-    if (!photo) return;
-    setIsSharing(true);
-    // A sheet that was closed and a file that didn't arrive both just end the sharing.
-    await sharePhoto(photo).catch(() => undefined);
-    setIsSharing(false);
+    if (photo) sharing.mutate(photo);
   }
 
   return (
@@ -81,7 +80,7 @@ export default function PhotoViewer({ photos, first, onClose }: PhotoViewerProps
         >
           {active + 1} / {photos.length}
         </Base>
-        {isSharing ? (
+        {sharing.isPending ? (
           <View style={classes("w-48 h-48 flex-center")}>
             <ActivityIndicator color={palette.white} />
           </View>

@@ -63,13 +63,10 @@ export function Pictures(props: PicturesProps) {
       cropping: max === 1,
       includeBase64: false,
     });
-    try {
-      const picked = await photos.pick(options);
-      const taken = max === 0 ? picked : picked.slice(0, free);
-      if (taken.length > 0) await uploads.start(taken, () => owner.current);
-    } catch {
-      flash("사진을 불러오지 못했습니다.");
-    }
+    const picked = await photos.pick(options).catch(() => undefined);
+    if (!picked) return flash("사진을 불러오지 못했습니다.");
+    const allowed = max === 0 ? picked : picked.slice(0, free);
+    if (allowed.length > 0) await uploads.start(allowed, () => owner.current);
   }
 
   function remove() {

@@ -23,7 +23,7 @@ export function createUploads({ upload, onFailure }: Uploads) {
     /** Photos on their way. */
     count: () => [...running].flat().length,
 
-    /** `owner` is asked anew at each step, as a form changes while its photos travel. */
+    /** `owner` is a getter, as the form's callbacks change during an upload. */
     async start(photos: PickedPhoto[], owner: () => PhotoOwner): Promise<void> {
       const previews = photos.map(({ path }) => ({ file_path: path, is_preview: true }));
       running.add(previews);
@@ -39,7 +39,7 @@ export function createUploads({ upload, onFailure }: Uploads) {
       }
       running.delete(previews);
 
-      // Takes the previews of all picks away, so those still on their way come back.
+      // `removeCache` drops all previews; those of uploads still running are added again.
       await owner().removeCache?.();
       const files: PhotoFile[] = stored.map((file_path) => ({ file_path }));
       if (owner().removeCache) files.push(...[...running].flat());

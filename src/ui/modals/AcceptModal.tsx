@@ -3,6 +3,7 @@ import {
   Image,
   Platform,
   Pressable,
+  ScrollView,
   View,
   type ImageSourcePropType,
   type ImageStyle,
@@ -42,7 +43,7 @@ export interface AcceptModalProps extends Omit<ModalProps, "fromBottom" | "heade
   withLogoMessage?: ReactNode;
 }
 
-/** The app's usual question or notice: content above a row with a cancel and an accept button. */
+/** The app's usual question or notice: content, which scrolls when it is tall, above a row with a cancel and an accept button. */
 export function AcceptModal({
   ref,
   acceptable = true,
@@ -86,7 +87,9 @@ export function AcceptModal({
         afterShow.current();
       }}
     >
-      {withLogoMessage ? <LogoMessage message={withLogoMessage} /> : children}
+      <ScrollView alwaysBounceVertical={false} keyboardShouldPersistTaps="handled">
+        {withLogoMessage ? <LogoMessage message={withLogoMessage} /> : children}
+      </ScrollView>
       <View style={classes("flex-row")}>
         {cancelable && (
           <BarButton background={cancelTheme} onPress={cancel ?? hide}>

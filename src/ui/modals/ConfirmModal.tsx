@@ -45,11 +45,16 @@ export function ConfirmModal({
   children,
   confirm,
   cancel,
-  close = cancel?.onPress,
+  close,
   hideButton = false,
 }: ConfirmModalProps) {
   return (
-    <SlideUpModal isVisible={isVisible} avoidKeyboard={avoidKeyboard} style={style} onClose={close}>
+    <SlideUpModal
+      isVisible={isVisible}
+      avoidKeyboard={avoidKeyboard}
+      style={style}
+      onClose={close ?? cancel?.onPress}
+    >
       <View style={classes("bg-white rounded-50 px-40 mx-32")}>
         <BoxContent>
           {title ? (

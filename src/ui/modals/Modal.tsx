@@ -1,11 +1,11 @@
 import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from "react";
 import { View, type StyleProp, type ViewStyle } from "react-native";
+import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { classes } from "@/core/styles";
+import { classes, vw } from "@/core/styles";
 
 import { ModalLayer } from "./ModalLayer";
 import type { ModalHandle, SwitchingModalHandle } from "./types";
-import { useBottomInset } from "./useBottomInset";
 
 export interface ModalProps {
   ref?: Ref<SwitchingModalHandle>;
@@ -58,7 +58,9 @@ export function Modal({
     if (isVisible) isGone.current = false;
   }, [isVisible]);
 
-  const inset = useBottomInset();
+  const { top, bottom: inset } = useSafeAreaInsets();
+  // Tall content ends before the status bar and the home bar.
+  const margin = Math.max(top, inset) + vw(30);
   const hide = () => setIsVisible(false);
 
   useImperativeHandle(ref, () => ({
@@ -98,11 +100,18 @@ export function Modal({
       }}
       label={label}
     >
-      <View style={[classes("align-center"), { pointerEvents: "box-none" }, contentStyles]}>
+      <View
+        style={[
+          classes("align-center flex-shrink"),
+          { pointerEvents: "box-none" },
+          fromBottom ? { marginTop: margin } : { marginVertical: margin },
+          contentStyles,
+        ]}
+      >
         {header}
         <View
           style={[
-            classes("bg-white overflow-hidden"),
+            classes("bg-white overflow-hidden flex-shrink"),
             fromBottom
               ? [
                   classes("w-720 rounded-top-left-60 rounded-top-right-60"),

@@ -49,17 +49,17 @@ export function ModalLayer({ isVisible, onHide, ...layer }: ModalLayerProps) {
   if (isVisible && !isDrawn) setIsDrawn(true);
 
   const isLeaving = useRef(false);
-  const leave = useEffectEvent(() => {
+  const reportHidden = useEffectEvent(() => {
     isLeaving.current = false;
     onHide?.();
   });
   useEffect(() => {
     isLeaving.current = isDrawn && !isVisible;
   }, [isDrawn, isVisible]);
-  // Taken away by its owner halfway out: what waits for its end must not wait for ever.
+  // Unmounted during the exit: `onHide` must still be called.
   useEffect(
     () => () => {
-      if (isLeaving.current) leave();
+      if (isLeaving.current) reportHidden();
     },
     [],
   );
@@ -97,8 +97,8 @@ function DrawnLayer({
   const progress = useSharedValue(0);
   const distance = entrance === "slide" ? height : height * 0.03;
 
-  const end = useEffectEvent(() => (isVisible ? onShow?.() : onHide?.()));
-  const move = useEffectEvent(() => {
+  const reportAnimationEnd = useEffectEvent(() => (isVisible ? onShow?.() : onHide?.()));
+  const startAnimation = useEffectEvent(() => {
     progress.set(
       withTiming(isVisible ? 1 : 0, {
         duration,
@@ -106,10 +106,10 @@ function DrawnLayer({
       }),
     );
     // A timer, as frames (and with them the animation's own end) stop while the app is not on screen.
-    return setTimeout(() => end(), duration);
+    return setTimeout(() => reportAnimationEnd(), duration);
   });
   useEffect(() => {
-    const timer = move();
+    const timer = startAnimation();
     return () => clearTimeout(timer);
   }, [isVisible]);
 

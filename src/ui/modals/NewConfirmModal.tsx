@@ -31,12 +31,17 @@ export function NewConfirmModal({
   children,
   confirm,
   cancel,
-  close = cancel?.onPress,
+  close,
   hideButton = false,
   singleButton = false,
 }: NewConfirmModalProps) {
   return (
-    <SlideUpModal isVisible={isVisible} avoidKeyboard={avoidKeyboard} style={style} onClose={close}>
+    <SlideUpModal
+      isVisible={isVisible}
+      avoidKeyboard={avoidKeyboard}
+      style={style}
+      onClose={close ?? cancel?.onPress}
+    >
       <View style={classes("bg-white w-580 h-450 rounded-50 overflow-hidden align-self-center")}>
         <BoxContent style={classes("flex")}>
           <View style={classes("flex flex-center px-50")}>

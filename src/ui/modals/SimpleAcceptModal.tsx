@@ -24,11 +24,11 @@ export function SimpleAcceptModal({
   title,
   titleColor,
   accept,
-  close = accept.onPress,
+  close,
   children,
 }: SimpleAcceptModalProps) {
   return (
-    <SlideUpModal isVisible={isVisible} onClose={close}>
+    <SlideUpModal isVisible={isVisible} onClose={close ?? accept.onPress}>
       <View style={classes("bg-white rounded-40 px-40 mx-32")}>
         <BoxContent>
           {title ? <TitleBand title={title} titleColor={titleColor} /> : null}

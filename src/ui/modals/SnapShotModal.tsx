@@ -1,6 +1,7 @@
 import { useRef, type ReactNode } from "react";
 import { Pressable, View } from "react-native";
 
+import { useMutation } from "@/core/mutation";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { captures } from "@/platform/captures";
@@ -35,31 +36,21 @@ export function SnapShotModal({
 }: SnapShotModalProps) {
   const box = useRef<View>(null);
 
-  const capture = async () => {
+  async function capture() {
     await beforeOnSnapShot?.();
-    try {
-      return await captures.take(box, { format: "jpg", quality: 0.9 });
-    } finally {
-      await afterOnSnapShot?.();
-    }
-  };
+    return captures.take(box, { format: "jpg", quality: 0.9 }).finally(afterOnSnapShot);
+  }
 
-  const save = async () => {
-    try {
-      await files.saveToGallery(await capture(), FILE_NAME);
-      flash("이미지가 저장되었습니다.");
-    } catch {
-      flash("이미지 저장에 실패했습니다.");
-    }
-  };
-
-  const send = async () => {
-    try {
-      await share.file(await capture(), FILE_NAME);
-    } catch {
-      // Closing the share sheet counts as a failure: there is nothing to tell.
-    }
-  };
+  const save = useMutation({
+    mutationFn: async () => files.saveToGallery(await capture(), FILE_NAME),
+    onSuccess: () => flash("이미지가 저장되었습니다."),
+    errorMessage: "이미지 저장에 실패했습니다.",
+  });
+  const send = useMutation({
+    mutationFn: async () => share.file(await capture(), FILE_NAME),
+    // Closing the share sheet counts as a failure: there is nothing to tell.
+    errorMessage: false,
+  });
 
   return (
     <SlideUpModal isVisible={isVisible} onClose={onCancel}>
@@ -71,9 +62,9 @@ export function SnapShotModal({
           <BoxContent
             style={classes("flex-row align-center w-500 h-90 rounded-100 overflow-hidden bg-black")}
           >
-            <Half text="이미지저장" onPress={() => void save()} />
+            <BarButton text="이미지저장" onPress={() => save.mutate()} />
             <View style={classes("w-2 h-30 bg-stone700")} />
-            <Half text="공유하기" onPress={() => void send()} />
+            <BarButton text="공유하기" onPress={() => send.mutate()} />
           </BoxContent>
         )}
       </View>
@@ -81,7 +72,7 @@ export function SnapShotModal({
   );
 }
 
-function Half({ text, onPress }: { text: string; onPress: () => void }) {
+function BarButton({ text, onPress }: { text: string; onPress: () => void }) {
   return (
     <Pressable role="button" style={classes("flex h-full flex-center")} onPress={onPress}>
       <Base style={classes("text-white")}>{text}</Base>

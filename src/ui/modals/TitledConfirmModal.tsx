@@ -5,14 +5,7 @@ import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
 import { ModalLayer } from "./ModalLayer";
-import { PillButton } from "./PillButton";
-
-interface TitledButton {
-  text: string;
-  onPress: () => void;
-  /** Classes for its width and, where it is not the usual one, its colour. */
-  style?: string;
-}
+import { TitledButtons, type TitledButton } from "./TitledButtons";
 
 interface TitledConfirmModalProps {
   isVisible: boolean;
@@ -43,20 +36,7 @@ export function TitledConfirmModal({
             </Base>
             {content()}
           </View>
-          <View style={classes("flex-row justify-center gap-10 mt-auto")}>
-            {cancel && (
-              <PillButton
-                text={cancel.text}
-                look={`rounded-110 bg-black ${cancel.style ?? ""}`}
-                onPress={cancel.onPress}
-              />
-            )}
-            <PillButton
-              text={confirm.text}
-              look={`rounded-110 bg-red ${confirm.style ?? ""}`}
-              onPress={confirm.onPress}
-            />
-          </View>
+          <TitledButtons confirm={confirm} cancel={cancel} height={90} />
         </View>
       </View>
     </ModalLayer>

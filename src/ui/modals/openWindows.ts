@@ -19,7 +19,7 @@ function onKeyDown(event: KeyboardEvent) {
 }
 
 /** Only the topmost dialog can be reached; the page and the dialogs below it cannot. */
-function settle() {
+function updateInert() {
   const top = open.at(-1);
   document.getElementById("root")?.toggleAttribute("inert", top !== undefined);
   for (const { element } of open) element.inert = element !== top?.element;
@@ -32,12 +32,12 @@ export function enterWindow(element: HTMLElement, onBack: () => void): () => voi
   const before = document.activeElement;
   const entry = { element, onBack };
   open.push(entry);
-  settle();
+  updateInert();
   if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
 
   return () => {
     open.splice(open.indexOf(entry), 1);
-    settle();
+    updateInert();
     const focused = document.activeElement;
     const isLost = !focused || focused === document.body || element.contains(focused);
     if (isLost && before instanceof HTMLElement) before.focus({ preventScroll: true });

@@ -46,7 +46,7 @@ export function ShareModal({ ref, ...page }: SharedPage & { ref?: Ref<ShareHandl
     hide();
     const size = page.imageURL ? await getSize({ file_path: page.imageURL }) : undefined;
     const message = kakaoMessage(page, settings, size instanceof Error ? undefined : size);
-    // Whoever closes KakaoTalk has changed their mind; only a service that is off needs a word.
+    // Closing KakaoTalk is no failure; only a service that is not configured shows a toast.
     await share.kakao(message).catch((error: unknown) => {
       if (error instanceof ServiceOff) flash(error.message);
     });

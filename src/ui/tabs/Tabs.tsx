@@ -1,5 +1,6 @@
 import {
   Children,
+  Fragment,
   isValidElement,
   useImperativeHandle,
   useState,
@@ -134,7 +135,10 @@ export function Tabs({
         )}
       </View>
       {between}
-      <Animated.View style={[contentStyles, fading]}>{tabs[activeIndex]?.children}</Animated.View>
+      <Animated.View style={[contentStyles, fading]}>
+        {/* Keyed, so that the same component in two tabs does not share its state. */}
+        <Fragment key={activeIndex}>{tabs[activeIndex]?.children}</Fragment>
+      </Animated.View>
     </>
   );
 }

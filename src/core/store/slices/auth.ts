@@ -1,12 +1,12 @@
 import { call, put } from "redux-saga/effects";
 
-import { type ApiBody, apiClient, authorize } from "@/core/api/client";
+import { authorize } from "@/core/api/client";
 import { queryClient } from "@/core/query";
 import { removeToken, writeToken } from "@/core/session/token";
-import type { AuthUser, AuthUserAnswer } from "@/core/session/types";
-import { toAuthUser } from "@/core/session/user";
+import type { AuthUser } from "@/core/session/types";
 
 import { type ActionOf, createAction, createAsyncAction, createReducer, on } from "../actions";
+import { getSignedInUser } from "../queries";
 import { fetchWorker, step } from "../workers";
 
 export interface AuthState {
@@ -55,10 +55,7 @@ export function* loginSaga({ payload: token }: ActionOf<string>) {
   try {
     authorize(token);
     yield call(writeToken, token);
-    const { data } = yield* step<ApiBody<AuthUserAnswer>>(
-      call(apiClient.post, "member/modify/info"),
-    );
-    yield put(loginAsync.success(toAuthUser(data)));
+    yield put(loginAsync.success(yield* step<AuthUser>(call(getSignedInUser))));
   } catch (error) {
     yield put(loginAsync.failure(error));
   }
@@ -67,7 +64,7 @@ export function* loginSaga({ payload: token }: ActionOf<string>) {
 export const logoutSaga = fetchWorker(logoutAsync, async () => {
   authorize("");
   const removal = removeToken();
-  // What is on screen asks again, now as a guest: reading the token waits for its removal.
+  // Active queries refetch as a guest: reading the token waits for its removal.
   void queryClient.resetQueries();
   await removal;
   return true as const;

@@ -1,18 +1,12 @@
-import { apiClientV2 } from "@/core/api/client";
-
 import { createAsyncAction, createReducer, on } from "../actions";
+import { getBluepinBalances } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
+import type { BluepinInfo } from "../types";
 
 export const BLUEPININFO_GET_REQUEST = "bluepin/BLUEPININFO_GET_REQUEST";
 export const BLUEPININFO_GET_SUCCESS = "bluepin/BLUEPININFO_GET_SUCCESS";
 export const BLUEPININFO_GET_FAILURE = "bluepin/BLUEPININFO_GET_FAILURE";
-
-export interface BluepinInfo {
-  totalBalance: number;
-  /** Pins that expire within the current week. */
-  weekExpiredPin: number;
-}
 
 export const bluepinInfoAsync = createAsyncAction<void, BluepinInfo>(
   BLUEPININFO_GET_REQUEST,
@@ -33,7 +27,4 @@ export const bluepinInfo = createReducer(
   on(logoutAsync.request, () => initialState),
 );
 
-export const bluepinInfoSaga = fetchWorker(bluepinInfoAsync, async () => {
-  const { data } = await apiClientV2.get<BluepinInfo>("/bluepin/balances");
-  return data;
-});
+export const bluepinInfoSaga = fetchWorker(bluepinInfoAsync, getBluepinBalances);

@@ -6,7 +6,7 @@ import {
   type TessavoProduct,
 } from "./products";
 
-export { getProducts as getmaintessavolist } from "./products";
+export { getProducts as getmaintessavolist } from "../queries";
 
 export const GET_MAINTESSAVO_REQUEST = "tessavo/item/GET_MAINTESSAVO_REQUEST";
 export const GET_MAINTESSAVO_SUCCESS = "tessavo/item/GET_MAINTESSAVO_SUCCESS";

@@ -1,10 +1,9 @@
-import dayjs from "dayjs";
-
-import { now } from "@/core/clock";
-import { type ApiBody, apiClient } from "@/core/api/client";
+import { unreadMessagesQuery } from "@/core/unreadMessages";
+import type { Id } from "@/core/wire";
 import { documents } from "@/platform/documents";
 
 import { createAsyncAction, createReducer, on } from "../actions";
+import { getChatRooms } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
 
@@ -25,28 +24,25 @@ export const message = createReducer(
   on(logoutAsync.request, () => ({ new: false })),
 );
 
-interface Room {
+/** What the badge reads of an item of "chat/list". */
+export interface Room {
   room_id: string;
-  /** The member who asks. */
-  member_idx: string;
-  user_list: { member_idx: string; reg_date?: string | null }[];
+  /** The signed-in member. */
+  member_idx: Id;
+  user_list?: { member_idx: Id; reg_date?: string | null }[] | null;
 }
 
-/** Messages count from the newest one seen, and none from before the member joined. */
-async function hasUnseen({ room_id, member_idx, user_list }: Room): Promise<boolean> {
-  const me = user_list.find((member) => member.member_idx === member_idx);
+async function hasUnread({ room_id, member_idx, user_list }: Room): Promise<boolean> {
+  const me = user_list?.find((member) => String(member.member_idx) === String(member_idx));
   if (!me) return false;
-  const mark = await documents.get<{ lastest?: number | string }>(me.member_idx, room_id);
-  const joined = dayjs(me.reg_date ?? now()).valueOf();
-  const since = Math.max(Number(mark?.lastest ?? 0), joined);
-  const query = { where: { timestamp: { atLeast: since } }, limit: 1 };
-  return (await documents.query(room_id, query)).length > 0;
+  const unread = await unreadMessagesQuery(room_id, me);
+  return (await documents.query(room_id, { ...unread, limit: 1 })).length > 0;
 }
 
 async function hasNewMessage(): Promise<boolean> {
   try {
-    const { data: rooms } = await apiClient.post<ApiBody<Room[]>>("chat/list");
-    return (await Promise.all(rooms.map(hasUnseen))).includes(true);
+    const rooms = await getChatRooms();
+    return (await Promise.all(rooms.map(hasUnread))).includes(true);
   } catch {
     return false;
   }

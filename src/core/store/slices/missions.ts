@@ -1,7 +1,5 @@
 import { call, race, take } from "redux-saga/effects";
 
-import { apiClientV2 } from "@/core/api/client";
-
 import {
   type Action,
   type ActionOf,
@@ -10,6 +8,7 @@ import {
   createReducer,
   on,
 } from "../actions";
+import { getMissions } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
 
@@ -80,12 +79,6 @@ export const missions = createReducer(
   })),
   on(logoutAsync.request, () => initialState),
 );
-
-export async function getMissions({ type, page = 1, limit = 10 }: MissionsRequest) {
-  const path = `/missions?page=${page}&type=${type}&limit=${limit}`;
-  const { data } = await apiClientV2.get<MissionInfo[]>(path);
-  return data;
-}
 
 const fetchMissions = fetchWorker(missionsAsync, getMissions);
 

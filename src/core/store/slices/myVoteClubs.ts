@@ -1,6 +1,5 @@
-import { apiClientV2 } from "@/core/api/client";
-
 import { createAsyncAction, createReducer, on } from "../actions";
+import { getMyVoteClubs } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
 import type { VoteTotals } from "./voteItem";
@@ -43,10 +42,5 @@ export const myVoteClubs = createReducer(
   on(myVoteClubsAsync.success, (_, clubs) => ({ clubs })),
   on(logoutAsync.request, () => initialState),
 );
-
-export async function getMyVoteClubs({ missionId }: { missionId: number }) {
-  const { data } = await apiClientV2.get<MyVoteClubRow[]>(`/missions/${missionId}/votes/myclubs`);
-  return data;
-}
 
 export const getMyVoteClubsSaga = fetchWorker(myVoteClubsAsync, getMyVoteClubs);

@@ -1,6 +1,5 @@
-import { apiClientV2 } from "@/core/api/client";
-
 import { createAction, createAsyncAction, createReducer, on } from "../actions";
+import { getNewMissions } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
 import type { MissionInfo } from "./missions";
@@ -32,10 +31,5 @@ export const newMissions = createReducer(
   on(setLastViewNewMission, (state, lastView) => ({ ...state, lastView })),
   on(logoutAsync.request, () => initialState),
 );
-
-export async function getNewMissions() {
-  const { data } = await apiClientV2.get<MissionInfo[]>("/missions/new");
-  return data.filter(({ joined }) => joined !== undefined && Number(joined) < 1);
-}
 
 export const newMissionsSaga = fetchWorker(newMissionsAsync, getNewMissions);

@@ -1,9 +1,8 @@
 import type { Channel } from "redux-saga";
 import { actionChannel, type Effect, take } from "redux-saga/effects";
 
-import { apiClientV2 } from "@/core/api/client";
-
 import type { Action, ActionOf, createAsyncAction } from "../actions";
+import { getProducts } from "../queries";
 import { fetchWorker } from "../workers";
 
 /** A product of the partner shop. */
@@ -28,12 +27,6 @@ export interface ProductsRequest {
 export interface ProductPage {
   data: TessavoProduct[];
   title: string;
-}
-
-export async function getProducts({ page, size, category }: ProductsRequest): Promise<ProductPage> {
-  const path = `/tessavo/item?page=${page}&size=${size}&category=${category}`;
-  const { data } = await apiClientV2.get<ProductPage>(path);
-  return data;
 }
 
 type ProductsAction = ReturnType<typeof createAsyncAction<ProductsRequest, ProductPage>>;

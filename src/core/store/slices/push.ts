@@ -1,10 +1,10 @@
 import { call, put, select } from "redux-saga/effects";
 
-import { type ApiBody, apiClient } from "@/core/api/client";
-import type { AuthUserAnswer } from "@/core/session/types";
 import { toAuthUser } from "@/core/session/user";
 
 import { createAsyncAction, createReducer, on } from "../actions";
+import { getPushCount } from "../queries";
+import type { PushCount } from "../types";
 import { step } from "../workers";
 import { type AuthState, loginAsync, logoutAsync } from "./auth";
 
@@ -21,26 +21,24 @@ export const push = createReducer(
   on(logoutAsync.request, () => ({ count: 0 })),
 );
 
-const MOST_SHOWN = 99;
+const MAX_BADGE_COUNT = 99;
 
-type PushCount = ApiBody<{ push_count: number }[], Partial<AuthUserAnswer>>;
-
-const login = (state: { auth: AuthState }) => state.auth;
+const selectAuth = (state: { auth: AuthState }) => state.auth;
 
 export function* pushSaga() {
   try {
-    const { token } = yield* step<AuthState>(select(login));
-    const { data, params } = yield* step<PushCount>(call(apiClient.post, "my/push/cnt"));
-    const { user, ...now } = yield* step<AuthState>(select(login));
-    // The answer is for somebody else: the present member has asked as well.
+    const { token } = yield* step<AuthState>(select(selectAuth));
+    const { data, params } = yield* step<PushCount>(call(getPushCount));
+    const { user, ...now } = yield* step<AuthState>(select(selectAuth));
+    // The user changed meanwhile, and the new one has a request of their own.
     if (now.token !== token) return;
     if (!user || now.isRestoring) {
       yield put(pushAsync.success(0));
       return;
     }
-    // The record keeps its identity, so that nothing that waits for another member starts anew.
+    // Assigned in place: a new object would count as a change of user and request the count again.
     yield put(loginAsync.success(Object.assign(user, toAuthUser({ ...user, ...params }))));
-    yield put(pushAsync.success(Math.min(data[0]?.push_count ?? 0, MOST_SHOWN)));
+    yield put(pushAsync.success(Math.min(data[0]?.push_count ?? 0, MAX_BADGE_COUNT)));
   } catch {
     yield put(pushAsync.success(0));
   }

@@ -1,6 +1,5 @@
-import { apiClientV2 } from "@/core/api/client";
-
 import { createAsyncAction, createReducer, on } from "../actions";
+import { getMyRecords } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
 
@@ -55,14 +54,5 @@ export const solo = createReducer(
   on(myRecordsAsync.success, (_, myRecords) => ({ myRecords })),
   on(logoutAsync.request, () => initialState),
 );
-
-const PAGE = 3;
-
-export async function getMyRecords({ missionId }: { missionId: number }) {
-  const { data } = await apiClientV2.get<SoloEntry[]>(`/missions/${missionId}/solo/myrecords`);
-  return Array.from({ length: Math.ceil(data.length / PAGE) }, (_, page) =>
-    data.slice(page * PAGE, (page + 1) * PAGE),
-  );
-}
 
 export const myRecordsSaga = fetchWorker(myRecordsAsync, getMyRecords);

@@ -6,7 +6,7 @@ import {
   type TessavoProduct,
 } from "./products";
 
-export { getProducts as gettessavolist } from "./products";
+export { getProducts as gettessavolist } from "../queries";
 
 export const GET_TESSAVO_REQUEST = "tessavo/item/GET_TESSAVO_REQUEST";
 export const GET_TESSAVO_SUCCESS = "tessavo/item/GET_TESSAVO_SUCCESS";

@@ -1,6 +1,5 @@
-import { apiClientV2 } from "@/core/api/client";
-
 import { createAsyncAction, createReducer, on } from "../actions";
+import { gettessavomember } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
 
@@ -8,7 +7,7 @@ export const GET_TESSAVO_MEMBER_REQUEST = "tessavomember/GET_TESSAVO_MEMBER_REQU
 export const GET_TESSAVO_MEMBER_SUCCESS = "tessavomember/GET_TESSAVO_MEMBER_SUCCESS";
 export const GET_TESSAVO_MEMBER_FAILURE = "tessavomember/GET_TESSAVO_MEMBER_FAILURE";
 
-interface Membership {
+export interface Membership {
   result: boolean;
   data?: { key?: string } | null;
 }
@@ -30,10 +29,5 @@ export const tessavomember = createReducer(
   on(getTessavoMemberAsync.failure, () => initialState),
   on(logoutAsync.request, () => initialState),
 );
-
-export async function gettessavomember({ member_idx }: { member_idx: string }) {
-  const { data } = await apiClientV2.get<Membership>(`/tessavo/userCheck?memberIdx=${member_idx}`);
-  return data;
-}
 
 export const tessavomemberSaga = fetchWorker(getTessavoMemberAsync, gettessavomember);

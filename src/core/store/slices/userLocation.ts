@@ -1,21 +1,8 @@
-import { apiClientV2 } from "@/core/api/client";
-
 import { createAsyncAction, createReducer, on } from "../actions";
+import { getApiUserLocations } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
-
-interface Neighbourhood {
-  sido: string;
-  gugun: string;
-  dong: string;
-}
-
-export interface UserLocationData {
-  /** Empty until the member has set it. */
-  residence?: Partial<Neighbourhood>;
-  /** The centres where the member plays, in the member's order. */
-  center?: ({ centerId: number; centerName: string } & Neighbourhood)[];
-}
+import type { UserLocationData } from "../types";
 
 export const GET_USER_LOCATION_REQUEST = "users/GET_USER_LOCATION_REQUEST";
 export const GET_USER_LOCATION_SUCCESS = "users/GET_USER_LOCATION_SUCCESS";
@@ -36,10 +23,5 @@ export const userLocation = createReducer(
   on(userLocationAsync.success, (state, location) => ({ ...state, ...location })),
   on(logoutAsync.request, nowhere),
 );
-
-export async function getApiUserLocations() {
-  const { data } = await apiClientV2.get<UserLocationData>("members/locations");
-  return data;
-}
 
 export const userLocationSaga = fetchWorker(userLocationAsync, getApiUserLocations);

@@ -1,14 +1,14 @@
 import { useRef, useState } from "react";
 import { useForm } from "react-hook-form";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { now } from "@/core/clock";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
+import { FormPage } from "@/ui/fields/FormPage";
 import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
 import type { PickerHandle } from "@/ui/fields/SelectField";
 import { SubmitButton } from "@/ui/fields/SubmitButton";
@@ -65,9 +65,20 @@ export default function FindEmail() {
   const toLogin = () => navigate(["AuthNavigation", "Login"]);
 
   return (
-    <AboveKeyboard>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
+    <>
+      <FormPage
+        footer={
+          <SubmitButton
+            submit={submit}
+            isValid={isValid}
+            isSubmitting={findEmail.isPending}
+            style={[classes("h-110"), { marginBottom: bottom }]}
+          >
+            <Base size={28} isBold={isValid} color={isValid ? palette.white : palette.blue}>
+              확인
+            </Base>
+          </SubmitButton>
+        }
         contentContainerStyle={classes("px-60 py-60 gap-30")}
       >
         <View style={classes("align-center gap-20 mb-30")}>
@@ -151,17 +162,7 @@ export default function FindEmail() {
             onSubmitEditing={submit}
           />
         </View>
-      </ScrollView>
-      <SubmitButton
-        submit={submit}
-        isValid={isValid}
-        isSubmitting={findEmail.isPending}
-        style={[classes("h-110"), { marginBottom: bottom }]}
-      >
-        <Base size={28} isBold={isValid} color={isValid ? palette.white : palette.blue}>
-          확인
-        </Base>
-      </SubmitButton>
+      </FormPage>
 
       <AcceptModal
         ref={resultModal}
@@ -183,6 +184,6 @@ export default function FindEmail() {
         cancelable={false}
         withLogoMessage="등록된 회원정보가 없습니다."
       />
-    </AboveKeyboard>
+    </>
   );
 }

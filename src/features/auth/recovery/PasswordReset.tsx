@@ -1,11 +1,10 @@
 import { useState } from "react";
-import { ScrollView } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
+import { FormPage } from "@/ui/fields/FormPage";
 import { CloseModal } from "@/ui/modals/CloseModal";
 
 import type { IdentityRecord, PasswordKey } from "../types";
@@ -35,11 +34,8 @@ export default function PasswordReset() {
   }
 
   return (
-    <AboveKeyboard>
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[classes("justify-center px-60 py-40"), { flexGrow: 1 }]}
-      >
+    <>
+      <FormPage contentContainerStyle={[classes("justify-center px-60 py-40"), { flexGrow: 1 }]}>
         <Base role="heading" size={34} isBold style={classes("text-center mb-60")}>
           비밀번호 찾기
         </Base>
@@ -51,7 +47,7 @@ export default function PasswordReset() {
             isBusy={requestKey.isPending || sendMail.isPending}
           />
         )}
-      </ScrollView>
+      </FormPage>
       <CloseModal
         isVisible={isVisible}
         title="비밀번호 재설정"
@@ -67,6 +63,6 @@ export default function PasswordReset() {
         <Base size={30}>비밀번호 재설정 메일이</Base>
         <Base size={30}>발송되었습니다.</Base>
       </CloseModal>
-    </AboveKeyboard>
+    </>
   );
 }

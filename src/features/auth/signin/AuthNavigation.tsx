@@ -1,35 +1,33 @@
-import { createStackNavigator } from "@react-navigation/stack";
-
-import { lazyScreen } from "@/ui/lazyScreen";
 import { replace } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
-import { stackOptions } from "@/core/navigation/stackOptions";
+import { createStack } from "@/ui/createStack";
 import { NewTab } from "@/ui/headers/NewTab";
+import { lazyScreen } from "@/ui/lazyScreen";
 
 import type { AuthRoutes } from "../routes";
 import { LoginScreen } from "./LoginScreen";
 
-const Stack = createStackNavigator<AuthRoutes>();
-
-const Register = lazyScreen(() => import("../signup/RegisterNavigation"));
-const PasswordReset = lazyScreen(() => import("../recovery/PasswordReset"));
-const FindEmail = lazyScreen(() => import("../recovery/FindEmail"));
+const Stack = createStack<AuthRoutes>({
+  screens: {
+    Login: { screen: LoginScreen },
+    Register: {
+      screen: lazyScreen(() => import("../signup/RegisterNavigation")),
+      options: { headerShown: false },
+    },
+    PasswordReset: { screen: lazyScreen(() => import("../recovery/PasswordReset")) },
+    FindEmail: { screen: lazyScreen(() => import("../recovery/FindEmail")) },
+  },
+});
 
 /** The sign-in stack: sign-in, sign-up and account recovery. */
 export default function AuthNavigation({ route }: RootScreenProps<"AuthNavigation">) {
-  const toHome = route.params?.backToHome && (() => replace("Main", { screen: "Home" }));
+  const toHome = route.params?.backToHome ? () => replace(["Main", "Home"]) : undefined;
   return (
-    <Stack.Navigator
+    <Stack
       initialRouteName={route.params?.register ? "Register" : "Login"}
       screenOptions={{
-        ...stackOptions,
-        header: ({ navigation }) => <NewTab navigation={navigation} onBack={toHome || undefined} />,
+        header: ({ navigation }) => <NewTab navigation={navigation} onBack={toHome} />,
       }}
-    >
-      <Stack.Screen name="Login" component={LoginScreen} />
-      <Stack.Screen name="Register" component={Register} options={{ headerShown: false }} />
-      <Stack.Screen name="PasswordReset" component={PasswordReset} />
-      <Stack.Screen name="FindEmail" component={FindEmail} />
-    </Stack.Navigator>
+    />
   );
 }

@@ -1,15 +1,16 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useEffect, useState } from "react";
-import { ScrollView, View } from "react-native";
+import { View } from "react-native";
 
 import { config } from "@/core/config";
-import { navigate } from "@/core/navigation/navigate";
+import { navigate, replace } from "@/core/navigation/navigate";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { links } from "@/platform/links";
 import { phoneSystem } from "@/platform/phone";
 import { storage } from "@/platform/storage";
 import { Base } from "@/ui/Base";
+import { FormPage } from "@/ui/fields/FormPage";
 import { Logo } from "@/ui/icons/drawings";
 
 import { useLogin } from "../queries";
@@ -37,20 +38,17 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
   useOnSignedIn(() => {
     flash("환영합니다 :)");
     if (navigation.canGoBack()) navigation.goBack();
-    else navigate(["Main", "Home"]);
+    else replace(["Main", "Home"]);
   });
 
   /** The answer may come when the guest has gone on to another screen. */
   function toRegister(social: Social) {
-    if (navigation.isFocused()) navigation.navigate("Register", { social });
+    if (navigation.isFocused()) navigate(["AuthNavigation", "Register"], { social });
   }
 
   const { phone, email } = config.customerCenter;
   return (
-    <ScrollView
-      keyboardShouldPersistTaps="handled"
-      contentContainerStyle={[classes("px-60 pt-40 pb-60"), { flexGrow: 1 }]}
-    >
+    <FormPage contentContainerStyle={[classes("px-60 pt-40 pb-60"), { flexGrow: 1 }]}>
       <WaitingOverlay isVisible={isPending || isLoading} />
       <View style={classes("align-center mb-80 mt-40")}>
         <Logo width={vw(245)} />
@@ -58,9 +56,9 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
       <LoginForm login={login} />
       <TextLinks
         links={[
-          { text: "이메일찾기", onPress: () => navigation.navigate("FindEmail") },
-          { text: "비밀번호 찾기", onPress: () => navigation.navigate("PasswordReset") },
-          { text: "회원가입", onPress: () => navigation.navigate("Register") },
+          { text: "이메일찾기", onPress: () => navigate(["AuthNavigation", "FindEmail"]) },
+          { text: "비밀번호 찾기", onPress: () => navigate(["AuthNavigation", "PasswordReset"]) },
+          { text: "회원가입", onPress: () => navigate(["AuthNavigation", "Register"]) },
         ]}
       />
       <View style={classes("mt-auto pt-80 align-center gap-12")}>
@@ -73,6 +71,6 @@ export function LoginScreen({ navigation, route }: StackScreenProps<AuthRoutes, 
         <Naver login={login} toRegister={toRegister} />
         <Kakao login={login} toRegister={toRegister} setLoading={setLoading} />
       </View>
-    </ScrollView>
+    </FormPage>
   );
 }

@@ -2,6 +2,7 @@ import { useRef, useState } from "react";
 import { useFormContext } from "react-hook-form";
 
 import { failureOf, wasAnswered } from "@/core/api/client";
+import { navigate } from "@/core/navigation/navigate";
 import { flash } from "@/core/utils/flash";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
@@ -13,7 +14,7 @@ import { Consents } from "./Consents";
 import type { SignUpForm } from "./form";
 import { useSignUp, useSignUpIdentity } from "./queries";
 import { AlreadyRegisteredDialog, BlockedDialog } from "./RefusalDialogs";
-import type { StepProps } from "./routes";
+import { stepPath, type StepProps } from "./routes";
 import { StepPage } from "./StepPage";
 
 /** The consents, then the identity certification. For an Apple account this is the whole sign-up. */
@@ -39,8 +40,9 @@ export function AcceptForm({ navigation, route }: StepProps<"AcceptForm">) {
   function onNext(record?: IdentityRecord) {
     if (!record) return;
     setValue("certificationData", record);
-    if (navigation.isFocused())
-      navigation.navigate(getValues("sns_type") ? "SnsInfoForm" : "Email");
+    if (!navigation.isFocused()) return;
+    if (getValues("sns_type")) navigate(stepPath("SnsInfoForm"));
+    else navigate(stepPath("Email"));
   }
 
   function showRefusal(error: unknown) {

@@ -2,16 +2,17 @@ import { useEffect } from "react";
 import { useFormContext } from "react-hook-form";
 import { Keyboard, View } from "react-native";
 
+import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Material } from "@/ui/fields/Material";
 
 import { PasswordPair } from "../PasswordPair";
 import type { SignUpForm } from "./form";
-import type { StepProps } from "./routes";
+import { stepPath, type StepProps } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";
 
-export function AccountForm({ navigation, route }: StepProps<"AccountForm">) {
+export function AccountForm({ route }: StepProps<"AccountForm">) {
   const { email } = route.params;
   const { handleSubmit, setValue } = useFormContext<SignUpForm>();
 
@@ -19,7 +20,7 @@ export function AccountForm({ navigation, route }: StepProps<"AccountForm">) {
 
   const onNext = handleSubmit(() => {
     Keyboard.dismiss();
-    navigation.navigate("UserForm");
+    navigate(stepPath("UserForm"));
   });
 
   return (

@@ -1,18 +1,15 @@
-import { useRef } from "react";
+import { useEffect, useRef } from "react";
 import { useFormContext, useWatch } from "react-hook-form";
-import { ActivityIndicator, Pressable, View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { asset, picture } from "@/core/utils/images";
-import { checkPermission } from "@/core/utils/permissions";
-import { imagePickerOptions } from "@/core/utils/photos";
-import { photos } from "@/platform/photos";
-import type { PickedPhoto } from "@/platform/photos/types";
-import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
+import { PhotoSourceMenu } from "@/ui/media/PhotoSourceSheet";
 import { Picture } from "@/ui/media/Picture";
+import { usePhotoUpload } from "@/ui/media/usePhotoUpload";
 import { AcceptModal } from "@/ui/modals/AcceptModal";
 import { Modal } from "@/ui/modals/Modal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
@@ -21,32 +18,23 @@ import { ScaleButton } from "@/ui/ScaleButton";
 import type { SignUpForm } from "./form";
 
 interface AvatarProps {
-  isUploading: boolean;
-  onPicked: (photo: PickedPhoto) => void;
+  /** The step's button waits while a photo is uploaded. */
+  onUploadingChange: (isUploading: boolean) => void;
 }
 
-const options = imagePickerOptions({ width: 1280, height: 1024, includeBase64: false });
-
 /** The new member's photo, uploaded as soon as it is chosen. */
-export function Avatar({ isUploading, onPicked }: AvatarProps) {
+export function Avatar({ onUploadingChange }: AvatarProps) {
   const { control, setValue } = useFormContext<SignUpForm>();
   const path = useWatch({ control, name: "picture" });
   const menu = useRef<SwitchingModalHandle>(null);
   const question = useRef<SwitchingModalHandle>(null);
 
-  async function choose(from: "take" | "pick") {
-    checkPermission(from === "take" ? "camera" : "photo");
-    const [photo] = await photos[from](options).catch((error: unknown) => {
-      if (error instanceof Error) flash(error.message);
-      return [];
-    });
-    if (!photo) return;
-    menu.current?.setVisible(false);
-    onPicked(photo);
-  }
-
-  const openCamera = () => choose("take");
-  const openGallery = () => choose("pick");
+  const { choose, isUploading } = usePhotoUpload({
+    directory: "profile",
+    onPicked: () => menu.current?.setVisible(false),
+    onUploaded: (uploaded) => setValue("picture", uploaded),
+  });
+  useEffect(() => onUploadingChange(isUploading), [isUploading, onUploadingChange]);
 
   function openDeleteAvatarModal() {
     if (path) menu.current?.switch(question.current);
@@ -87,11 +75,7 @@ export function Avatar({ isUploading, onPicked }: AvatarProps) {
       </ScaleButton>
 
       <Modal ref={menu} label="프로필 사진">
-        <MenuRow onPress={openCamera}>카메라</MenuRow>
-        <View style={classes("h-2 bg-gray100")} />
-        <MenuRow onPress={openGallery}>앨범에서 선택</MenuRow>
-        <View style={classes("h-2 bg-gray100")} />
-        <MenuRow onPress={openDeleteAvatarModal}>사진 삭제</MenuRow>
+        <PhotoSourceMenu onChoose={choose} onDelete={openDeleteAvatarModal} />
       </Modal>
       <AcceptModal
         ref={question}
@@ -99,15 +83,5 @@ export function Avatar({ isUploading, onPicked }: AvatarProps) {
         accept={deleteAvatar}
       />
     </>
-  );
-}
-
-function MenuRow({ onPress, children }: { onPress: () => void; children: string }) {
-  return (
-    <Pressable role="button" style={classes("py-39")} onPress={onPress}>
-      <Base size={34} style={classes("text-center")}>
-        {children}
-      </Base>
-    </Pressable>
   );
 }

@@ -1,10 +1,12 @@
 import { useForm } from "react-hook-form";
 
+import { navigate } from "@/core/navigation/navigate";
+
 import { AuthField } from "../AuthField";
 import { emailField } from "../rules";
 import { useLateFocus } from "../useLateFocus";
 import { useRequestCode } from "./queries";
-import type { StepProps } from "./routes";
+import { stepPath, type StepProps } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";
 
 export function Email({ navigation }: StepProps<"Email">) {
@@ -14,7 +16,7 @@ export function Email({ navigation }: StepProps<"Email">) {
 
   const sendEmail = handleSubmit(({ email }) =>
     requestCode.mutate(email, {
-      onSuccess: () => navigation.isFocused() && navigation.navigate("VerificationCode", { email }),
+      onSuccess: () => navigation.isFocused() && navigate(stepPath("VerificationCode"), { email }),
     }),
   );
 

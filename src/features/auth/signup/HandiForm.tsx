@@ -3,6 +3,7 @@ import { useFormContext, useFormState, useWatch } from "react-hook-form";
 import { Pressable, View } from "react-native";
 
 import { failureOf } from "@/core/api/client";
+import { returnTo } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -14,12 +15,12 @@ import { WaitingOverlay } from "../WaitingOverlay";
 import { CompletionNotice } from "./CompletionNotice";
 import type { SignUpForm } from "./form";
 import { useSignUp } from "./queries";
-import type { StepProps } from "./routes";
+import { stepPath } from "./routes";
 import { StepPage } from "./StepPage";
 import { genderName } from "./UserForm";
 
 /** The last step: asks what handicaps depend on, and sends the whole form. */
-export function HandiForm({ navigation }: StepProps<"HandiForm">) {
+export function HandiForm() {
   const { control, getValues, handleSubmit, setValue } = useFormContext<SignUpForm>();
   const { isSubmitting } = useFormState({ control });
   const [birth, gender, isDisabledPerson, playerType] = useWatch({
@@ -33,9 +34,9 @@ export function HandiForm({ navigation }: StepProps<"HandiForm">) {
   const setPlayerType = (value: "A" | "P") => setValue("player_type", value);
 
   function returnToStepOf(field: unknown) {
-    if (field === "nick_name") navigation.popTo("ProfileForm");
-    else if (field === "certificationData") navigation.popTo("AcceptForm");
-    else if (field === "email" && !getValues("sns_type")) navigation.popTo("Email");
+    if (field === "nick_name") returnTo(stepPath("ProfileForm"));
+    else if (field === "certificationData") returnTo(stepPath("AcceptForm"));
+    else if (field === "email" && !getValues("sns_type")) returnTo(stepPath("Email"));
   }
 
   const onSubmit = handleSubmit(

@@ -1,30 +1,28 @@
+import { useState } from "react";
 import { useFormContext, useFormState } from "react-hook-form";
 import { Keyboard, View } from "react-native";
 
+import { navigate } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
-import type { PickedPhoto } from "@/platform/photos/types";
 
 import { AuthField } from "../AuthField";
 import { Avatar } from "./Avatar";
 import type { SignUpForm } from "./form";
-import { checkNickName, useUploadAvatar } from "./queries";
-import type { StepProps } from "./routes";
+import { checkNickName } from "./queries";
+import { stepPath, type StepProps } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";
 
 const lengthRule = (value: number) => ({ value, message: "2~6글자" });
 
 /** The new member's photo and nickname. */
 export function ProfileForm({ navigation }: StepProps<"ProfileForm">) {
-  const { control, getValues, handleSubmit, setValue } = useFormContext<SignUpForm>();
+  const { control, getValues, handleSubmit } = useFormContext<SignUpForm>();
   const { isSubmitting } = useFormState({ control });
-  const upload = useUploadAvatar();
-
-  const uploadPhoto = (photo: PickedPhoto) =>
-    upload.mutate(photo, { onSuccess: (path) => path && setValue("picture", path) });
+  const [isUploading, setIsUploading] = useState(false);
 
   const onNext = handleSubmit(() => {
     Keyboard.dismiss();
-    if (navigation.isFocused()) navigation.navigate("HandiForm");
+    if (navigation.isFocused()) navigate(stepPath("HandiForm"));
   });
 
   return (
@@ -33,9 +31,9 @@ export function ProfileForm({ navigation }: StepProps<"ProfileForm">) {
       title="프로필 설정"
       button="핸디 설정하기"
       onNext={onNext}
-      isBusy={upload.isPending || isSubmitting}
+      isBusy={isUploading || isSubmitting}
     >
-      <Avatar isUploading={upload.isPending} onPicked={uploadPhoto} />
+      <Avatar onUploadingChange={setIsUploading} />
       <View style={classes("h-40")} />
       <AuthField
         control={control}

@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { useFormContext } from "react-hook-form";
 import { View } from "react-native";
 
+import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -9,7 +10,7 @@ import { Base } from "@/ui/Base";
 
 import { GoogleSvg, KakaoSvg, NaverSvg } from "../signin/social/marks";
 import type { SignUpForm } from "./form";
-import type { StepProps } from "./routes";
+import { stepPath, type StepProps } from "./routes";
 import { StepPage } from "./StepPage";
 
 const badges = {
@@ -36,7 +37,7 @@ export function SnsInfoForm({ navigation }: StepProps<"SnsInfoForm">) {
       step="SnsInfoForm"
       title="계정정보"
       button="다음"
-      onNext={handleSubmit(() => navigation.navigate("UserForm"))}
+      onNext={handleSubmit(() => navigate(stepPath("UserForm")))}
     >
       <View style={classes("align-center gap-40 py-20")}>
         <View style={classes(`w-240 h-240 rounded-240 flex-center ${badge?.background}`)}>

@@ -1,11 +1,11 @@
-import { useRef, type ReactNode } from "react";
-import { ActivityIndicator, ScrollView, View, type LayoutChangeEvent } from "react-native";
+import type { ReactNode } from "react";
+import { ActivityIndicator, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { Base } from "@/ui/Base";
+import { FormPage } from "@/ui/fields/FormPage";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { ProcessLine } from "./ProcessLine";
@@ -40,29 +40,31 @@ export function StepPage({
 }: StepPageProps) {
   const { bottom } = useSafeAreaInsets();
 
-  // What is typed into stands at the end of the page: it stays in sight as the keyboard takes its
-  // room, and as messages push it down.
-  const page = useRef<ScrollView>(null);
-  const room = useRef(0);
-  const length = useRef(0);
-  function followKeyboard({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    if (layout.height < room.current) page.current?.scrollToEnd();
-    room.current = layout.height;
-  }
-  function followContent(_width: number, height: number) {
-    if (length.current > 0 && height > length.current) page.current?.scrollToEnd();
-    length.current = height;
-  }
-
   return (
-    <AboveKeyboard>
+    <>
       {step && <ProcessLine step={step} />}
-      <ScrollView
-        ref={page}
-        onLayout={followKeyboard}
-        onContentSizeChange={followContent}
-        keyboardShouldPersistTaps="handled"
-        style={{ flexGrow: 0, flexShrink: 1 }}
+      <FormPage
+        footer={
+          <View style={[classes("px-30 pt-10"), { paddingBottom: vw(30) + bottom }]}>
+            <ScaleButton
+              aria-label={button}
+              aria-busy={isBusy}
+              disabled={isDisabled || isBusy}
+              style={classes(
+                `w-full h-100 rounded-100 flex-center ${isDisabled ? "bg-gray100" : "bg-blue"}`,
+              )}
+              onPress={() => onNext()}
+            >
+              {isBusy ? (
+                <ActivityIndicator color={palette.white} />
+              ) : (
+                <Base size={32} isBold color={isDisabled ? palette.gray200 : palette.white}>
+                  {button}
+                </Base>
+              )}
+            </ScaleButton>
+          </View>
+        }
         contentContainerStyle={classes("px-30 pt-50 pb-40")}
       >
         <Base role="heading" size={40} isBold style={classes("text-center")}>
@@ -74,26 +76,7 @@ export function StepPage({
           </Base>
         )}
         <View style={classes("mt-50 p-40 rounded-40 bg-slate50")}>{children}</View>
-      </ScrollView>
-      <View style={[classes("px-30 pt-10"), { paddingBottom: vw(30) + bottom }]}>
-        <ScaleButton
-          aria-label={button}
-          aria-busy={isBusy}
-          disabled={isDisabled || isBusy}
-          style={classes(
-            `w-full h-100 rounded-100 flex-center ${isDisabled ? "bg-gray100" : "bg-blue"}`,
-          )}
-          onPress={() => onNext()}
-        >
-          {isBusy ? (
-            <ActivityIndicator color={palette.white} />
-          ) : (
-            <Base size={32} isBold color={isDisabled ? palette.gray200 : palette.white}>
-              {button}
-            </Base>
-          )}
-        </ScaleButton>
-      </View>
-    </AboveKeyboard>
+      </FormPage>
+    </>
   );
 }

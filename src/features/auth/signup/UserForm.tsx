@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { useController, useFormContext, type RegisterOptions } from "react-hook-form";
 import { View } from "react-native";
 
+import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -10,7 +11,7 @@ import { Material } from "@/ui/fields/Material";
 
 import { certifiedFields, type SignUpForm } from "./form";
 import { lookUpReferral } from "./queries";
-import type { StepProps } from "./routes";
+import { stepPath } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";
 
 type CertifiedName = "member_name" | "gender" | "birth" | "phone";
@@ -26,7 +27,7 @@ async function getRefCode(): Promise<string> {
 }
 
 /** Shows what the certification says of the new member. */
-export function UserForm({ navigation }: StepProps<"UserForm">) {
+export function UserForm() {
   const { getValues, handleSubmit, setValue, setValues } = useFormContext<SignUpForm>();
   useController<SignUpForm, "ref">({
     name: "ref",
@@ -44,7 +45,7 @@ export function UserForm({ navigation }: StepProps<"UserForm">) {
   }, [getValues, setValue, setValues]);
 
   const onNext = handleSubmit(
-    () => navigation.navigate("ProfileForm"),
+    () => navigate(stepPath("ProfileForm")),
     () => flash("본인인증 정보가 올바르지 않습니다. 본인인증을 다시 해주세요."),
   );
 
@@ -89,17 +90,12 @@ interface CertifiedFieldProps {
   format?: (value?: string) => string;
 }
 
-function CertifiedField({
-  name,
-  label,
-  rules,
-  format = (value = "") => value,
-}: CertifiedFieldProps) {
+function CertifiedField({ name, label, rules, format }: CertifiedFieldProps) {
   const { field } = useController<SignUpForm, CertifiedName>({ name, rules });
   return (
     <Material
       label={label}
-      value={format(field.value)}
+      value={format ? format(field.value) : (field.value ?? "")}
       {...panelFieldProps}
       editable={false}
       clearButton={false}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react";
 import { Keyboard, View } from "react-native";
 
-import { navigate } from "@/core/navigation/navigate";
+import { navigate, replace } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
@@ -10,7 +10,7 @@ import { SimpleAcceptModal } from "@/ui/modals/SimpleAcceptModal";
 
 import { useLateFocus } from "../useLateFocus";
 import { EMAIL_TAKEN, isEmailTaken, useRequestCode, useVerifyCode } from "./queries";
-import type { StepProps } from "./routes";
+import { stepPath, type StepProps } from "./routes";
 import { StepPage } from "./StepPage";
 
 const CODE_LENGTH = 6;
@@ -39,7 +39,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
     verifyCode.mutate(
       { email, authNumber: code },
       {
-        onSuccess: () => navigation.isFocused() && navigation.replace("AccountForm", { email }),
+        onSuccess: () => navigation.isFocused() && replace(stepPath("AccountForm"), { email }),
         onError(error) {
           Keyboard.dismiss();
           setRegistered(isEmailTaken(error));

@@ -1,9 +1,7 @@
 import { apiClient, apiClientV2, failureOf, messageOf, wasAnswered } from "@/core/api/client";
-import { onUploadImage } from "@/core/api/uploadImage";
 import { useMutation } from "@/core/mutation";
 import { login } from "@/core/session/login";
 import { flash } from "@/core/utils/flash";
-import type { PickedPhoto } from "@/platform/photos/types";
 import { storage } from "@/platform/storage";
 
 import { fetchIdentity, readDevice } from "../queries";
@@ -40,15 +38,6 @@ export function useVerifyCode() {
       apiClientV2.post("auth/email/verify", body),
     errorMessage: (error) => (isEmailTaken(error) ? undefined : messageOf(error)),
     once: true,
-  });
-}
-
-/** Gives the photo's path on the image host, or nothing when the answer holds none. */
-export function useUploadAvatar() {
-  return useMutation({
-    mutationFn: async (photo: PickedPhoto) =>
-      (await onUploadImage({ images: photo, path: "profile" }))?.[0],
-    onSuccess: (path) => path || flash("이미지 업로드에 실패했습니다"),
   });
 }
 

@@ -17,3 +17,7 @@ export type RegisterRoutes = {
 
 export type StepName = keyof RegisterRoutes;
 export type StepProps<Name extends StepName> = StackScreenProps<RegisterRoutes, Name>;
+
+/** A step's path from the root stack, for `navigate`. */
+export const stepPath = <Name extends StepName>(step: Name) =>
+  ["AuthNavigation", "Register", step] as const;

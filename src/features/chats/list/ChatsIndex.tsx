@@ -8,16 +8,16 @@ import { ListNotice } from "@/ui/lists/ListNotice";
 
 import { RoomCard } from "./RoomCard";
 import { RoomsSkeleton } from "./RoomsSkeleton";
-import { useReturns } from "./useReturns";
+import { useReturnParams } from "./useReturnParams";
 import { useRooms } from "./useRooms";
 
-/** The user's rooms, with what was said last. */
+/** The member's chat rooms. */
 export default function ChatsIndex(props: RootScreenProps<"ChatsIndex">) {
   const { state } = useAuth();
   const { rooms, list } = useRooms();
-  useReturns(props);
+  useReturnParams(props);
 
-  function instead() {
+  function renderPlaceholder() {
     if (state === "guest")
       return <ListNotice kind="empty">로그인 후에 이용 가능합니다.</ListNotice>;
     if (list.isError)
@@ -31,7 +31,7 @@ export default function ChatsIndex(props: RootScreenProps<"ChatsIndex">) {
       data={rooms}
       keyExtractor={(room) => room.room_id ?? `club-${room.club_info[0]?.club_idx}`}
       renderItem={({ item }) => <RoomCard room={item} />}
-      ListEmptyComponent={instead()}
+      ListEmptyComponent={renderPlaceholder()}
       contentContainerStyle={classes("py-10")}
     />
   );

@@ -27,9 +27,9 @@ export function RoomCard({ room }: { room: RoomEntry }) {
       onPress={toDetail}
       style={classes("h-147 px-30 flex-row align-center gap-24")}
     >
-      <Face room={room} />
+      <RoomPicture room={room} />
       <View style={classes("flex gap-8")}>
-        <Name room={room} />
+        <RoomName room={room} />
         <Base
           size={24}
           color={palette.gray200}
@@ -44,7 +44,7 @@ export function RoomCard({ room }: { room: RoomEntry }) {
         <Base size={20} color={palette.gray200}>
           {getRegDate(room.last_message_at)}
         </Base>
-        <Unread count={room.unread_message_count} />
+        <UnreadBadge count={room.unread_message_count} />
       </View>
     </ScaleButton>
   );
@@ -56,7 +56,7 @@ function message(room: RoomEntry): string {
   return room.last_message ?? "";
 }
 
-function Face({ room }: { room: RoomEntry }) {
+function RoomPicture({ room }: { room: RoomEntry }) {
   const style = classes("w-110 h-110 rounded-55");
   if (room.type === "P") {
     return <Picture source={picture(partnerIn(room))} style={style} />;
@@ -76,7 +76,7 @@ function Face({ room }: { room: RoomEntry }) {
   );
 }
 
-function Name({ room }: { room: RoomEntry }) {
+function RoomName({ room }: { room: RoomEntry }) {
   const count = membersCount(room);
   const isAlone = room.type === "P" && count < 2;
   return (
@@ -102,7 +102,7 @@ function Name({ room }: { room: RoomEntry }) {
   );
 }
 
-function Unread({ count }: { count: number }) {
+function UnreadBadge({ count }: { count: number }) {
   if (count === 0) return <View style={classes("h-46")} />;
   return (
     <View

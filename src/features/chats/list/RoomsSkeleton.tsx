@@ -3,7 +3,6 @@ import { View } from "react-native";
 import { classes, vw } from "@/core/styles";
 import { SkeletonBlock } from "@/ui/loading/SkeletonBlock";
 
-/** Stands where the rooms will. */
 export function RoomsSkeleton() {
   return (
     <View aria-busy aria-label="불러오는 중">

@@ -4,9 +4,9 @@ import { now } from "@/core/clock";
 import { isToday } from "@/core/utils/format";
 
 import { isInside, partnerOf } from "../members";
-import type { ChatMember, ListedRoom } from "../types";
+import type { ChatMember, ChatMessage, ListedRoom } from "../types";
 
-/** A club whose members have not talked yet. */
+/** One of the member's clubs that has no room yet. */
 export interface RoomlessClub {
   type: "C";
   club_info: ListedRoom["club_info"];
@@ -14,21 +14,26 @@ export interface RoomlessClub {
   room_id?: undefined;
 }
 
-/** What the documents of a room say to the one who looks at the list. */
-export interface RoomNews {
+/** What the list reads from a room's documents. */
+export interface RoomSummary {
   last_message?: string;
   /** In milliseconds. */
   last_message_at?: number;
   unread_message_count: number;
 }
 
-export type RoomEntry = (ListedRoom | RoomlessClub) & RoomNews;
+export type RoomEntry = (ListedRoom | RoomlessClub) & RoomSummary;
 
-/** Clubs first; in both groups what was said last, and at the end where nothing was said. */
+export const lastMessageOf = (message?: ChatMessage) => ({
+  last_message: message && (message.image ? "사진" : message.msg),
+  last_message_at: message?.timestamp,
+});
+
+/** Club rooms first; within each type the newest message first, and rooms without one last. */
 export const sortedRooms = <Entry extends Pick<RoomEntry, "type" | "last_message_at">>(
   entries: readonly Entry[],
 ): Entry[] =>
-  entries.toSorted(
+  [...entries].sort(
     (a, b) =>
       Number(b.type === "C") - Number(a.type === "C") ||
       (b.last_message_at ?? 0) - (a.last_message_at ?? 0),
@@ -37,11 +42,11 @@ export const sortedRooms = <Entry extends Pick<RoomEntry, "type" | "last_message
 export const membersCount = (room: ListedRoom | RoomlessClub): number =>
   room.room_id === undefined ? room.user_cnt : room.user_list.filter(isInside).length;
 
-/** Whom a one-to-one room is with. */
+/** The other member of a one-to-one room. */
 export const partnerIn = (room: ListedRoom | RoomlessClub): ChatMember | undefined =>
   room.room_id === undefined ? undefined : partnerOf(room.user_list, room.member_idx);
 
-/** A time of today, a word for yesterday, else the day. */
+/** The time for today, "어제" for yesterday, else the date. */
 export function getRegDate(at?: number): string {
   if (!at) return "";
   const date = dayjs(at);

@@ -5,34 +5,33 @@ import { queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
 import { documents } from "@/platform/documents";
 
-import { roomsKey } from "../queries";
-import type { ChatMessage, ChatReadMark } from "../types";
+import { invalidateRooms, messageStore } from "../queries";
 import { timestamp } from "../shared/times";
-import { loadRooms, newsKey, newsOf, saidLast } from "./loadRooms";
-import { type RoomEntry, type RoomNews, sortedRooms } from "./rooms";
+import type { ChatReadMark } from "../types";
+import { roomsQuery, roomSummaryQuery, summaryKey } from "./queries";
+import { lastMessageOf, type RoomEntry, type RoomSummary, sortedRooms } from "./rooms";
 
-/** The user's rooms with what was said last in them, kept up to date while the list is open. */
+/** The member's rooms with their last messages and unread counts, kept current while mounted. */
 export function useRooms() {
   const me = useUser()?.member_idx;
   const { data: rooms = [], ...list } = useQuery({
-    queryKey: roomsKey,
-    queryFn: loadRooms,
+    ...roomsQuery(Number(me)),
     enabled: me !== undefined,
   });
-  const talks = rooms.filter((room) => room.room_id !== undefined);
+  const listed = rooms.filter((room) => room.room_id !== undefined);
 
-  // Fresh from the list, and asked for anew when something is said.
-  const news = useQueries({
-    queries: talks.map((room) => ({ ...newsOf(room), staleTime: Infinity })),
+  // The list's own query has just fetched these; `useRoomUpdates` invalidates them.
+  const summaries = useQueries({
+    queries: listed.map((room) => ({ ...roomSummaryQuery(room), staleTime: Infinity })),
   });
-  const newsIn = new Map(talks.map(({ room_id }, index) => [room_id, news[index]?.data]));
+  const summaryByRoom = new Map(listed.map(({ room_id }, at) => [room_id, summaries[at]?.data]));
 
-  useLiveRooms(me, talks.map(({ room_id }) => room_id).join());
+  useRoomUpdates(me, listed.map(({ room_id }) => room_id).join());
 
   const entries = rooms.map((room): RoomEntry => ({
     unread_message_count: 0,
     ...room,
-    ...(room.room_id === undefined ? undefined : newsIn.get(room.room_id)),
+    ...(room.room_id === undefined ? undefined : summaryByRoom.get(room.room_id)),
   }));
   return {
     rooms: sortedRooms(entries),
@@ -40,41 +39,40 @@ export function useRooms() {
   };
 }
 
-/** Somebody's clock may be behind ours, and something may be said before we listen. */
+/** A minute back: a sender's clock may be slow, and a message may arrive before the watch starts. */
 const recently = () => ({ atLeast: timestamp() - 60_000 });
 
-/** Asks anew for what changes: messages, what was read on another phone, rooms that begin. */
-function useLiveRooms(me: string | undefined, names: string): void {
+/** Refetches on new messages, on read marks from another phone, and on new rooms. */
+function useRoomUpdates(me: string | undefined, roomIds: string): void {
   useEffect(() => {
-    const stops = names
+    const stops = roomIds
       .split(",")
       .filter(Boolean)
       .map((room) =>
-        documents.watch<ChatMessage>(room, { where: { timestamp: recently() } }, (changes) => {
-          const queryKey = newsKey(room);
+        messageStore.watch(room, { where: { timestamp: recently() } }, (changes) => {
+          const queryKey = summaryKey(room);
           const last = changes.at(-1)?.data;
           if (changes.some(({ data }) => data.mb_idx !== me))
             void queryClient.invalidateQueries({ queryKey });
-          // What the user says is news, too, but nothing to read.
+          // The member's own message becomes the last one, but does not count as unread here.
           else if (last)
-            queryClient.setQueryData<RoomNews>(
+            queryClient.setQueryData<RoomSummary>(
               queryKey,
-              (news) => news && { ...news, ...saidLast(last) },
+              (summary) => summary && { ...summary, ...lastMessageOf(last) },
             );
         }),
       );
     return () => stops.forEach((stop) => stop());
-  }, [me, names]);
+  }, [me, roomIds]);
 
   useEffect(() => {
     if (!me) return;
     const { atLeast } = recently();
     let isFirst = true;
     return documents.watch<ChatReadMark>(me, {}, (marks) => {
-      if (marks.some(({ data }) => (data.reg_date ?? 0) >= atLeast))
-        void queryClient.invalidateQueries({ queryKey: roomsKey });
+      if (marks.some(({ data }) => (data.reg_date ?? 0) >= atLeast)) void invalidateRooms();
       else if (!isFirst)
-        marks.forEach(({ id }) => queryClient.invalidateQueries({ queryKey: newsKey(id) }));
+        marks.forEach(({ id }) => queryClient.invalidateQueries({ queryKey: summaryKey(id) }));
       isFirst = false;
     });
   }, [me]);

@@ -10,16 +10,15 @@ import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 interface ChatQuestionProps {
   ref?: Ref<SwitchingModalHandle>;
-  /** Its lines; the last one stands on the bar. */
+  /** Two lines; the second is highlighted. */
   title: [string, string];
-  /** Whom it is about. */
   name: string;
   accept: () => void;
   disabled?: boolean;
   children?: ReactNode;
 }
 
-/** Asks before a one-to-one chat begins or ends. */
+/** The layout of the questions about one-to-one chats: a title, a name and two buttons. */
 export function ChatQuestion({ ref, title, name, accept, disabled, children }: ChatQuestionProps) {
   return (
     <AcceptModal

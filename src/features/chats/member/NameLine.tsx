@@ -9,7 +9,7 @@ interface NameLineProps {
   style?: StyleProp<TextStyle>;
 }
 
-/** What a member is called here, and in brackets the real name. */
+/** The nickname, and the real name in brackets. */
 export function NameLine({ member, style }: NameLineProps) {
   return (
     <Base size={26} numberOfLines={1} wordBreak style={style}>

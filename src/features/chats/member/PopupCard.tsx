@@ -14,7 +14,7 @@ interface PopupCardProps {
   actions: { text: string; onPress: () => void }[];
 }
 
-/** Who it is, and what can be done. */
+/** A member's picture and name above a row for each action. */
 export function PopupCard({ member, actions }: PopupCardProps) {
   return (
     <View>

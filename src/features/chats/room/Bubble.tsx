@@ -12,7 +12,7 @@ import { MessageParser } from "./MessageParser";
 
 const tail = [{ area: "M0 0H21C22 0 22.4 1.2 21.8 2C17 9 11 15 0 20Z" }];
 
-/** What somebody said: a picture, or a text whose end may be on a screen of its own. */
+/** A picture or a text; a long text is cut and links to its full view. */
 export function Bubble({ message, isFirst }: { message: DisplayMessage; isFirst: boolean }) {
   const isMine = message.is_me === "T";
   if (message.image) {

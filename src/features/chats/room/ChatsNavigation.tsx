@@ -3,16 +3,17 @@ import {
   type DrawerNavigationOptions,
   type DrawerNavigationProp,
 } from "@react-navigation/drawer";
-import { useIsFocused } from "@react-navigation/native";
+import { useQuery } from "@tanstack/react-query";
 import { StatusBar } from "expo-status-bar";
 import { useEffect, useRef, useState } from "react";
 import { Keyboard, View } from "react-native";
 
-import { navigate, replace } from "@/core/navigation/navigate";
+import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { classes, vw } from "@/core/styles";
-import { useAuth } from "@/core/session/useAuth";
+import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { flash } from "@/core/utils/flash";
+import { parseId } from "@/core/wire";
 import { NewTab } from "@/ui/headers/NewTab";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
@@ -20,20 +21,20 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 import { MemberModal, type MemberModalHandle, type PopupMember } from "../shared/MemberModal";
 import { isInside, partnerOf } from "../members";
-import { useRoom, type OpenRoom } from "../queries";
+import type { OpenRoom } from "../types";
 import { MemberDrawer } from "./MemberDrawer";
+import { roomQuery } from "./queries";
 import { RoomContext, type RoomMember } from "./roomContext";
 import { Show } from "./Show";
 import { toRoomsWithout } from "./toRoomsWithout";
 import { useReadedBelow } from "./useReadedBelow";
-import { useRoomKey } from "./useRoomKey";
 
 type DrawerRoutes = { Show: undefined };
 
 const Drawer = createDrawerNavigator<DrawerRoutes>();
 
 /** Screen views are counted as "ChatShow". */
-const logged: DrawerNavigationOptions & { analyticsScreenPrefix: string } = {
+const analyticsOptions: DrawerNavigationOptions & { analyticsScreenPrefix: string } = {
   analyticsScreenPrefix: "Chat",
 };
 
@@ -43,24 +44,17 @@ function getTitle({ room, members, member }: OpenRoom): string {
   return partnerOf(members, member.member_idx)?.nick_name ?? "";
 }
 
-/** The other one has left, and may be asked again. */
+/** The other member has left, so a new chat request is possible. */
 const isAlone = ({ members }: OpenRoom) => members.filter(isInside).length < 2;
 
 /** A chat room with its members in a drawer at the right. */
 export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation">) {
   const { navigation, route } = props;
-  const auth = useAuth();
-  const room = useRoom(useRoomKey(route.params), auth.state === "member");
+  const user = useMemberGuard();
+  const key = { cr_idx: parseId(route.params.cr_idx), club_idx: parseId(route.params.club_idx) };
+  const room = useQuery({ ...roomQuery(key), enabled: user !== undefined });
   const open = room.data;
   useReadedBelow(props, open?.room.cr_idx);
-
-  // Not while it waits below another screen, which has its own way to treat guests.
-  const isForGuest = useIsFocused() && auth.state === "guest";
-  useEffect(() => {
-    if (!isForGuest) return;
-    flash("로그인 후에 이용 가능합니다.");
-    replace("AuthNavigation");
-  }, [isForGuest]);
 
   const isMissing = open === null;
   useEffect(() => {
@@ -81,7 +75,7 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
   }
 
   return (
-    <RoomContext value={open ? { open, changeMembers: room.changeMembers, onMember } : null}>
+    <RoomContext value={open ? { open, onMember } : null}>
       <StatusBar style="dark" />
       <Drawer.Navigator
         drawerContent={() => <MemberDrawer />}
@@ -101,7 +95,7 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
           ),
         }}
       >
-        <Drawer.Screen name="Show" component={Show} options={logged} />
+        <Drawer.Screen name="Show" component={Show} options={analyticsOptions} />
       </Drawer.Navigator>
       {open && (
         <MemberModal
@@ -129,7 +123,6 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
   );
 }
 
-/** Four bars. */
 function DrawerButton({
   drawer,
 }: {

@@ -2,10 +2,9 @@ import { useRef, type RefObject } from "react";
 import { FlatList, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { messageOf } from "@/core/api/client";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
+import { toFlag } from "@/core/wire";
 import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { Drawing } from "@/ui/icons/Drawing";
@@ -14,14 +13,15 @@ import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { sortedMembers } from "../members";
-import { useLeaveRoom, useRoomBell, type OpenRoom } from "../queries";
+import type { OpenRoom } from "../types";
 import { MemberCard } from "./MemberCard";
+import { useLeaveRoom, useRoomBell } from "./queries";
 import { useOpenRoom } from "./roomContext";
 import { toRoomsWithout } from "./toRoomsWithout";
 
 const door = [{ line: "M16 6H7A2 2 0 0 0 5 8V32A2 2 0 0 0 7 34H16M14 20H35M27 12L35 20L27 28" }];
 
-/** Everybody in the room, its bell and the way out of it. */
+/** The room's members above the leave button and the notification switch. */
 export function MemberDrawer() {
   const value = useOpenRoom();
   const { top } = useSafeAreaInsets();
@@ -54,30 +54,18 @@ export function MemberDrawer() {
         renderItem={({ item }) => <MemberCard member={item} onPress={() => onMember(item)} />}
         contentContainerStyle={classes("px-30 py-24")}
       />
-      <Footer {...value} />
+      <Footer open={open} />
     </View>
   );
 }
 
-function Footer({ open, changeMembers }: NonNullable<ReturnType<typeof useOpenRoom>>) {
+function Footer({ open }: { open: OpenRoom }) {
   const { room, member } = open;
   const { bottom } = useSafeAreaInsets();
   const question = useRef<SwitchingModalHandle>(null);
-  const bell = useRoomBell();
+  const bell = useRoomBell(open);
   const isOn = member.is_push === "T";
-
-  async function toggleNotify() {
-    if (bell.isPending) return;
-    const is_push = isOn ? "F" : "T";
-    try {
-      await bell.mutateAsync({ cr_idx: room.cr_idx, is_push });
-      changeMembers((members) =>
-        members.map((one) => (one.member_idx === member.member_idx ? { ...one, is_push } : one)),
-      );
-    } catch (error) {
-      flash(messageOf(error));
-    }
-  }
+  const toggleNotify = () => bell.mutate(toFlag(!isOn));
 
   return (
     <View
@@ -122,17 +110,15 @@ interface LeaveQuestionProps {
 }
 
 function LeaveQuestion({ ref, open }: LeaveQuestionProps) {
-  const leaving = useLeaveRoom();
+  const { mutate } = useLeaveRoom(open);
 
-  async function leave() {
-    if (leaving.isPending) return;
-    try {
-      await leaving.mutateAsync(open);
-      ref.current?.setVisible(false);
-      toRoomsWithout(open.room);
-    } catch (error) {
-      flash(messageOf(error));
-    }
+  function leave() {
+    mutate(undefined, {
+      onSuccess() {
+        ref.current?.setVisible(false);
+        toRoomsWithout(open.room);
+      },
+    });
   }
 
   return (

@@ -12,8 +12,8 @@ import { Bubble } from "./Bubble";
 import { parseMessage, type DisplayMessage } from "./display";
 import { beginsDay, beginsGroup, showsTime } from "./groups";
 import { MessageParser } from "./MessageParser";
-import { PostState } from "./PostState";
-import type { Post } from "./outbox";
+import { DeliveryState } from "./DeliveryState";
+import type { Outbox, Outgoing } from "./outbox";
 
 interface MessageProps {
   room: ChatRoom;
@@ -24,16 +24,16 @@ interface MessageProps {
   /** Its neighbours in the conversation. */
   prevMessage?: ChatMessage;
   nextMessage?: ChatMessage;
-  /** While it is on its way, or could not be sent. */
-  post?: Post;
-  onPost: { retry: (post: Post) => void; discard: (post: Post) => void };
+  /** Set while the message is being sent, or after that failed. */
+  outgoing?: Outgoing;
+  outbox: Pick<Outbox, "retry" | "discard">;
   /** The sender's photo or name was pressed. */
   onMember: (message: DisplayMessage) => void;
 }
 
 /**
- * One row of the conversation, with the day above its first message. Takes the messages as they are
- * stored: with the same ones it is not drawn again, however often the list is.
+ * One row of the conversation, with a date chip above the first of a day. It takes the stored messages,
+ * whose identity is stable, so that it does not render again with the list.
  */
 export function Message({ message: stored, members, me, prevMessage, ...row }: MessageProps) {
   const message = parseMessage(stored, members, me);
@@ -50,15 +50,19 @@ export function Message({ message: stored, members, me, prevMessage, ...row }: M
         </View>
       )}
       {message.notify ? (
-        <Notice message={message} />
+        <SystemRow message={message} />
       ) : (
-        <Speech {...row} message={message} isFirst={isFirst || beginsGroup(message, prevMessage)} />
+        <BubbleRow
+          {...row}
+          message={message}
+          isFirst={isFirst || beginsGroup(message, prevMessage)}
+        />
       )}
     </View>
   );
 }
 
-function Notice({ message: { msg, notify } }: { message: DisplayMessage }) {
+function SystemRow({ message: { msg, notify } }: { message: DisplayMessage }) {
   const isInvitation = notify === "invite" && MessageParser.INVITE_PATTERN.test(msg);
   const shape = isInvitation ? "rounded-20 px-20 py-16" : "nh-50 rounded-25 px-30 py-8 flex-center";
   return (
@@ -70,14 +74,22 @@ function Notice({ message: { msg, notify } }: { message: DisplayMessage }) {
   );
 }
 
-interface SpeechProps extends Omit<MessageProps, "message" | "members" | "me" | "prevMessage"> {
+interface BubbleRowProps extends Omit<MessageProps, "message" | "members" | "me" | "prevMessage"> {
   message: DisplayMessage;
   isFirst: boolean;
 }
 
-function Speech({ room, message, nextMessage, isFirst, post, onPost, onMember }: SpeechProps) {
+function BubbleRow({
+  room,
+  message,
+  nextMessage,
+  isFirst,
+  outgoing,
+  outbox,
+  onMember,
+}: BubbleRowProps) {
   const isMine = message.is_me === "T";
-  const time = !post && showsTime(message, nextMessage) && (
+  const time = !outgoing && showsTime(message, nextMessage) && (
     <Base
       size={18}
       color={palette.gray200}
@@ -91,7 +103,11 @@ function Speech({ room, message, nextMessage, isFirst, post, onPost, onMember }:
   if (isMine) {
     return (
       <View style={classes(`${above} px-30 flex-row justify-flex-end align-flex-end gap-12`)}>
-        {post ? <PostState post={post} {...onPost} /> : time}
+        {outgoing ? (
+          <DeliveryState outgoing={outgoing} retry={outbox.retry} discard={outbox.discard} />
+        ) : (
+          time
+        )}
         <Bubble message={message} isFirst={isFirst} />
       </View>
     );

@@ -10,15 +10,15 @@ import { ScaleButton } from "@/ui/ScaleButton";
 import type { ChatMember, ChatMessage, ChatRoom } from "../types";
 import type { DisplayMessage } from "./display";
 import { Message } from "./Message";
-import type { Outbox, Post } from "./outbox";
+import type { Outbox, Outgoing } from "./outbox";
 import type { UpsideDownHandle } from "./upsideDown";
 import { UpsideDownList } from "./UpsideDownList";
 
-/** A message in the list: stored, or on its way. */
+/** A message in the list: stored, or still in the outbox. */
 export interface Row {
   id: string;
   data: ChatMessage;
-  post?: Post;
+  outgoing?: Outgoing;
 }
 
 interface MessagesProps {
@@ -35,7 +35,7 @@ interface MessagesProps {
   onOlder: () => void;
 }
 
-/** The conversation, drawn upside down: it opens at its end, and grows at both without a jump. */
+/** The message list, which opens at the newest message, and its button to scroll back there. */
 export function Messages({
   ref,
   room,
@@ -57,7 +57,7 @@ export function Messages({
       <UpsideDownList
         ref={list}
         rows={rows}
-        renderRow={({ data, post }, index) => (
+        renderRow={({ data, outgoing }, index) => (
           <Message
             room={room}
             members={members}
@@ -65,8 +65,8 @@ export function Messages({
             message={data}
             prevMessage={rows[index + 1]?.data}
             nextMessage={rows[index - 1]?.data}
-            post={post}
-            onPost={outbox}
+            outgoing={outgoing}
+            outbox={outbox}
             onMember={onMember}
           />
         )}

@@ -1,33 +1,31 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { useEffect, useRef, useState } from "react";
-import { ActivityIndicator, Keyboard, Platform, View } from "react-native";
+import { useRef, useState } from "react";
+import { Keyboard, Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
-import { onUploadImage } from "@/core/api/uploadImage";
 import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
-import { asset } from "@/core/utils/images";
 import { flash } from "@/core/utils/flash";
 import { checkPermission } from "@/core/utils/permissions";
 import { imagePickerOptions } from "@/core/utils/photos";
 import { photos } from "@/platform/photos";
-import type { PickedPhoto } from "@/platform/photos/types";
 import { Base } from "@/ui/Base";
 import { Autosize } from "@/ui/fields/Autosize";
 import type { FieldHandle } from "@/ui/fields/defaultFieldProps";
 import { SubmitButton } from "@/ui/fields/SubmitButton";
-import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
-import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { ChatMessage } from "../types";
 import { timestamp } from "../shared/times";
+import { AttachedPicture, AttachPanel, type PictureSource } from "./Attachments";
 import { KeepFocus } from "./KeepFocus";
 import type { Outbox } from "./outbox";
+import { UPLOAD_FAILED, useUploadPicture } from "./queries";
+import { useIsSlow } from "./useIsSlow";
 
-type Image = Pick<ChatMessage, "width" | "height"> & { path: string };
+type PictureFields = Pick<ChatMessage, "image" | "width" | "height">;
 
 interface NewMessageFormFormProps {
   /** The signed-in member's id. */
@@ -37,7 +35,7 @@ interface NewMessageFormFormProps {
   onSend: () => void;
 }
 
-/** The bar under a conversation, where messages are written. */
+/** The composer. */
 export function NewMessageFormForm({
   member_idx,
   outbox,
@@ -45,14 +43,15 @@ export function NewMessageFormForm({
   onSend,
 }: NewMessageFormFormProps) {
   const user = useUser();
-  const isSlow = useSlow(isSending);
+  const isSlow = useIsSlow(isSending);
+  const upload = useUploadPicture();
   const { bottom } = useSafeAreaInsets();
   const field = useRef<FieldHandle>(null);
   const [content, setContent] = useState("");
-  const [image, setImage] = useState<Image | "uploading">();
+  const [picture, setPicture] = useState<PictureFields>();
   const [isAttaching, setAttaching] = useState(false);
 
-  const attached = image === "uploading" ? undefined : image;
+  const attached = upload.isPending ? undefined : picture;
   const isValid = content !== "" || attached !== undefined;
 
   function onSubmit() {
@@ -61,20 +60,12 @@ export function NewMessageFormForm({
       return flash("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.");
     }
     const message = { msg: content, timestamp: timestamp(), mb_idx: member_idx };
-    const posts: Parameters<Outbox["send"]> = [];
-    if (attached) {
-      const { path, ...size } = attached;
-      posts.push({
-        message: { ...message, msg: "", image: path, ...size },
-        notice: "사진을 보냈습니다.",
-      });
-    }
-    // One notice tells of a picture and its caption.
-    if (content) posts.push({ message, notice: attached ? undefined : content });
-    outbox.send(...posts);
+    const messages: ChatMessage[] = attached ? [{ ...message, ...attached, msg: "" }] : [];
+    if (content) messages.push(message);
+    outbox.send(...messages);
 
     setContent("");
-    if (attached) setImage(undefined);
+    setPicture(undefined);
     setAttaching(false);
     onSend();
   }
@@ -85,23 +76,17 @@ export function NewMessageFormForm({
     setAttaching(!isAttaching);
   }
 
-  async function attach(kind: "photo" | "camera") {
-    checkPermission(kind);
+  function pickPicture(source: PictureSource) {
+    checkPermission(source);
     const options = imagePickerOptions({ width: 1280, height: 1024, includeBase64: false });
-    try {
-      const [photo] = await (kind === "photo" ? photos.pick(options) : photos.take(options));
-      if (photo) await upload(photo);
-    } catch {
-      setImage(undefined);
-      flash("이미지 업로드에 실패했습니다");
-    }
+    (source === "photo" ? photos.pick(options) : photos.take(options)).then(
+      ([photo]) => photo && upload.mutate(photo, { onSuccess: receiveImage }),
+      () => flash(UPLOAD_FAILED),
+    );
   }
 
-  async function upload(photo: PickedPhoto) {
-    setImage("uploading");
-    const [path] = await onUploadImage({ images: photo, path: "chat" });
-    if (!path) throw new Error("Nothing was stored");
-    setImage({ path, width: photo.width, height: photo.height });
+  function receiveImage(uploaded: PictureFields) {
+    setPicture(uploaded);
     setAttaching(false);
     field.current?.focus();
   }
@@ -113,28 +98,8 @@ export function NewMessageFormForm({
         colors={["rgba(0, 0, 0, 0)", "rgba(0, 0, 0, 0.05)"]}
         style={classes("position-absolute top-n20 w-full h-20")}
       />
-      {image && (
-        <View style={[classes("h-200 flex-center"), { backgroundColor: "rgba(0, 0, 0, 0.7)" }]}>
-          {image === "uploading" ? (
-            <ActivityIndicator color={palette.white} aria-label="사진을 올리는 중" />
-          ) : (
-            <>
-              <Picture
-                source={asset(image.path, { w: 480 })}
-                label="첨부한 사진"
-                style={classes("w-160 h-160 rounded-8")}
-              />
-              <ScaleButton
-                aria-label="첨부한 사진 삭제"
-                hitSlop={16}
-                onPress={() => setImage(undefined)}
-                style={classes("position-absolute top-20 right-30")}
-              >
-                <DefaultIcon type="times" size={vw(36)} fill={palette.white} />
-              </ScaleButton>
-            </>
-          )}
-        </View>
+      {(attached || upload.isPending) && (
+        <AttachedPicture image={attached?.image} onDelete={() => setPicture(undefined)} />
       )}
       <KeepFocus>
         <View
@@ -184,54 +149,7 @@ export function NewMessageFormForm({
           </SubmitButton>
         </View>
       </KeepFocus>
-      {isAttaching && (
-        <View style={classes("h-586 bg-gray400 flex-row flex-center gap-80")}>
-          <AttachButton
-            label="이미지"
-            icon="manager"
-            color={palette.pink}
-            onPress={() => attach("photo")}
-          />
-          <AttachButton
-            label="카메라"
-            icon="camera"
-            color={palette.green100}
-            onPress={() => attach("camera")}
-          />
-        </View>
-      )}
+      {isAttaching && <AttachPanel onPick={pickPicture} />}
     </View>
-  );
-}
-
-/** Whether something lasts longer than anybody would wonder about. */
-function useSlow(isGoingOn: boolean): boolean {
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    if (!isGoingOn) return;
-    const timer = setTimeout(() => setSlow(true), 500);
-    return () => {
-      clearTimeout(timer);
-      setSlow(false);
-    };
-  }, [isGoingOn]);
-  return isSlow;
-}
-
-interface AttachButtonProps {
-  label: string;
-  icon: "manager" | "camera";
-  color: string;
-  onPress: () => void;
-}
-
-function AttachButton({ label, icon, color, onPress }: AttachButtonProps) {
-  return (
-    <ScaleButton onPress={onPress} style={classes("align-center gap-16")}>
-      <View style={[classes("w-100 h-100 rounded-50 flex-center"), { backgroundColor: color }]}>
-        <DefaultIcon type={icon} />
-      </View>
-      <Base>{label}</Base>
-    </ScaleButton>
   );
 }

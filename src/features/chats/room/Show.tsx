@@ -10,11 +10,11 @@ import { SlowLoading } from "@/ui/loading/SlowLoading";
 
 import { Messages, type Row } from "./Messages";
 import { NewMessageFormForm } from "./NewMessageFormForm";
-import { useOpenRoom } from "./roomContext";
+import { type RoomValue, useOpenRoom } from "./roomContext";
 import type { UpsideDownHandle } from "./upsideDown";
 import { useConversation } from "./useConversation";
 
-/** The room itself: its messages, and the bar to write another. */
+/** The room screen: the message list and the composer. */
 export function Show() {
   const value = useOpenRoom();
   return (
@@ -24,20 +24,16 @@ export function Show() {
   );
 }
 
-function Conversation({
-  open,
-  changeMembers,
-  onMember,
-}: NonNullable<ReturnType<typeof useOpenRoom>>) {
+function Conversation({ open, onMember }: RoomValue) {
   const { room, members, member } = open;
   const list = useRef<UpsideDownHandle>(null);
-  const { state, messages, posts, outbox, hasMessageTwoWeeksAgo, loadOlder, reopen } =
-    useConversation(open, changeMembers);
+  const { state, messages, unsent, outbox, hasMessageTwoWeeksAgo, loadOlder, reopen } =
+    useConversation(open);
 
   const known = new Set(messages.map(({ id }) => id));
-  const outgoing = posts.filter(({ id }) => !known.has(id)).reverse();
+  const pending = unsent.filter(({ id }) => !known.has(id)).reverse();
   const rows: Row[] = [
-    ...outgoing.map((post) => ({ id: post.id, data: post.message, post })),
+    ...pending.map((outgoing) => ({ id: outgoing.id, data: outgoing.message, outgoing })),
     ...messages,
   ];
 
@@ -52,7 +48,7 @@ function Conversation({
           me={member.member_idx}
           rows={rows}
           outbox={outbox}
-          top={hasMessageTwoWeeksAgo && <TwoWeeks />}
+          top={hasMessageTwoWeeksAgo && <TwoWeeksNotice />}
           onMember={onMember}
           onOlder={loadOlder}
         />
@@ -70,14 +66,14 @@ function Conversation({
       <NewMessageFormForm
         member_idx={member.member_idx}
         outbox={outbox}
-        isSending={posts.some((post) => post.state === "sending")}
+        isSending={unsent.some((outgoing) => outgoing.state === "sending")}
         onSend={() => list.current?.toNewest()}
       />
     </AboveKeyboard>
   );
 }
 
-function TwoWeeks() {
+function TwoWeeksNotice() {
   return (
     <View style={classes("align-center mt-30")}>
       <View style={classes("h-50 px-30 rounded-25 bg-sky200 flex-center")}>

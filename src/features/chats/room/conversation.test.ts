@@ -7,14 +7,14 @@ import { createConversation } from "./conversation";
 
 type Stored = StoredDocument<ChatMessage>;
 
-const say = (id: string, second: number): Stored => ({
+const messageAt = (id: string, second: number): Stored => ({
   id,
   data: { msg: id, timestamp: second * 1000, mb_idx: "1" },
 });
 
 /** A store in memory that answers as the real one: ties in the order of the ids. */
 function createStore(...documents: Stored[]) {
-  let tell = (_: DocumentChange<ChatMessage>[]) => {};
+  let notify = (_: DocumentChange<ChatMessage>[]) => {};
   const fitting = ({ where = {}, direction, limit = Infinity }: Query) => {
     const { atLeast = 0, atMost = Infinity } = where["timestamp"] ?? {};
     const found = documents
@@ -27,15 +27,15 @@ function createStore(...documents: Stored[]) {
     asked,
     documents: {
       query: asked as unknown as Documents["query"],
-      watch: ((_: string, query: Query, listener: typeof tell) => {
-        tell = listener;
+      watch: ((_: string, query: Query, listener: typeof notify) => {
+        notify = listener;
         listener(fitting(query).map((one) => ({ kind: "added", ...one })));
         return () => undefined;
       }) as Documents["watch"],
     },
     write(...added: Stored[]) {
       documents.push(...added);
-      tell(added.map((one) => ({ kind: "added", ...one })));
+      notify(added.map((one) => ({ kind: "added", ...one })));
     },
   };
 }
@@ -43,10 +43,12 @@ function createStore(...documents: Stored[]) {
 const room = { room_id: "room-1", since: 0 };
 
 test("every message once and in order, wherever it comes from", async () => {
-  const past = Array.from({ length: 120 }, (_, at) => say(`a${String(at).padStart(3, "0")}`, at));
+  const past = Array.from({ length: 120 }, (_, at) =>
+    messageAt(`a${String(at).padStart(3, "0")}`, at),
+  );
   const store = createStore(...past);
   const onArrival = vi.fn();
-  const conversation = createConversation({ ...room, documents: store.documents, onArrival });
+  const conversation = createConversation({ ...room, store: store.documents, onArrival });
   const ids = () =>
     conversation
       .get()
@@ -56,16 +58,16 @@ test("every message once and in order, wherever it comes from", async () => {
   // One arrives after the newest page was read and before the live query stands.
   store.asked.mockImplementationOnce(async (_, query = {}) => {
     const page = [...past].reverse().slice(0, query.limit);
-    store.write(say("b1", 119));
+    store.write(messageAt("b1", 119));
     return page;
   });
   await conversation.open();
   expect(ids()).toHaveLength(51);
 
-  conversation.add("b3", say("b3", 121).data);
-  store.write(say("b3", 121), say("b4", 121));
+  conversation.add("b3", messageAt("b3", 121).data);
+  store.write(messageAt("b3", 121), messageAt("b4", 121));
   // The clock of its sender is late.
-  store.write(say("b2", 120));
+  store.write(messageAt("b2", 120));
   await Promise.all([conversation.loadOlder(), conversation.loadOlder()]);
   await conversation.loadOlder();
 
@@ -76,20 +78,22 @@ test("every message once and in order, wherever it comes from", async () => {
 });
 
 test("a page that ends within a second loses nothing of it", async () => {
-  const crowd = Array.from({ length: 130 }, (_, at) => say(`c${String(at).padStart(3, "0")}`, 5));
-  const { documents } = createStore(say("a", 1), ...crowd);
-  const conversation = createConversation({ ...room, documents, onArrival: vi.fn() });
+  const crowd = Array.from({ length: 130 }, (_, at) =>
+    messageAt(`c${String(at).padStart(3, "0")}`, 5),
+  );
+  const { documents } = createStore(messageAt("a", 1), ...crowd);
+  const conversation = createConversation({ ...room, store: documents, onArrival: vi.fn() });
   await conversation.open();
   while (conversation.get().hasMore) await conversation.loadOlder();
   expect(conversation.get().messages).toHaveLength(131);
 });
 
 test("a room that could not be read can be opened again", async () => {
-  const store = createStore(say("a", 1));
+  const store = createStore(messageAt("a", 1));
   store.asked.mockRejectedValueOnce(new Error());
   const conversation = createConversation({
     ...room,
-    documents: store.documents,
+    store: store.documents,
     onArrival: vi.fn(),
   });
   await conversation.open();

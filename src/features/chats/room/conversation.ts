@@ -1,12 +1,13 @@
 import { createSignal } from "@/core/utils/signal";
-import type { Documents, Query, StoredDocument } from "@/platform/documents/types";
+import type { Query, StoredDocument } from "@/platform/documents/types";
 
+import type { messageStore } from "../queries";
 import type { ChatMessage } from "../types";
 
 type Stored = StoredDocument<ChatMessage>;
 
-interface Room {
-  documents: Pick<Documents, "query" | "watch">;
+interface ConversationOptions {
+  store: typeof messageStore;
   room_id: string;
   /** The member sees no older messages. */
   since: number;
@@ -24,7 +25,7 @@ export interface Conversation {
 
 const PAGE = 50;
 
-/** Ids sort as they were made: that decides within a second. */
+/** Within one second the ids decide: they sort by creation. */
 const newestFirst = (a: Stored, b: Stored) =>
   b.data.timestamp - a.data.timestamp || (a.id < b.id ? 1 : -1);
 
@@ -32,7 +33,7 @@ const newestFirst = (a: Stored, b: Stored) =>
  * The messages of a room, each once and in order, wherever they come from: the newest page, the live
  * query that goes on from its oldest message, the older pages, and what this phone has sent.
  */
-export function createConversation({ documents, room_id, since, onArrival }: Room) {
+export function createConversation({ store, room_id, since, onArrival }: ConversationOptions) {
   const shown = createSignal<Conversation>({ messages: [], state: "loading", hasMore: false });
   const known = new Set<string>();
   let isClosed = false;
@@ -41,8 +42,8 @@ export function createConversation({ documents, room_id, since, onArrival }: Roo
 
   const change = (next: Partial<Conversation>) => shown.set({ ...shown.get(), ...next });
 
-  /** Gives those that are new. */
-  function take(found: Stored[], next: Partial<Conversation> = {}): Stored[] {
+  /** Adds the messages that are not known yet, and returns them. */
+  function merge(found: Stored[], next: Partial<Conversation> = {}): Stored[] {
     const added = found.filter(({ id }) => !known.has(id));
     for (const { id } of added) known.add(id);
     const before = shown.get().messages;
@@ -51,8 +52,8 @@ export function createConversation({ documents, room_id, since, onArrival }: Roo
     return added;
   }
 
-  const page = (where: Query["where"], limit: number) =>
-    documents.query<ChatMessage>(room_id, {
+  const fetchPage = (where: Query["where"], limit: number) =>
+    store.query(room_id, {
       where,
       orderBy: "timestamp",
       direction: "desc",
@@ -63,20 +64,19 @@ export function createConversation({ documents, room_id, since, onArrival }: Roo
     change({ state: "loading" });
     let newest: Stored[];
     try {
-      newest = await page({ timestamp: { atLeast: since } }, PAGE);
+      newest = await fetchPage({ timestamp: { atLeast: since } }, PAGE);
     } catch {
       return change({ state: "failed" });
     }
     if (isClosed) return;
     const hasMore = newest.length === PAGE;
-    take(newest, { state: "open", hasMore });
+    merge(newest, { state: "open", hasMore });
 
-    // From the page's own beginning, so that nothing falls between the two, also not a message whose
-    // sender's clock is late.
+    // The live query overlaps the page, so that it also finds a message whose sender's clock is slow.
     const from = (hasMore && newest.at(-1)?.data.timestamp) || since;
     const live = { where: { timestamp: { atLeast: from } }, orderBy: "timestamp" };
-    stopWatching = documents.watch<ChatMessage>(room_id, live, (changes) => {
-      const added = take(changes.filter(({ kind }) => kind !== "removed").map(stored));
+    stopWatching = store.watch(room_id, live, (changes) => {
+      const added = merge(changes.filter(({ kind }) => kind !== "removed"));
       if (added.length) onArrival(added.map(({ data }) => data));
     });
   }
@@ -90,24 +90,22 @@ export function createConversation({ documents, room_id, since, onArrival }: Roo
       const oldest = messages.at(-1)?.data.timestamp;
       if (isFetching || !hasMore || oldest === undefined) return;
       isFetching = true;
-      // Others of the same second may be missing still.
-      const again = messages.filter(({ data }) => data.timestamp === oldest).length;
-      const limit = PAGE + again;
+      // The page starts at that same second, as more messages of it may be missing.
+      const overlap = messages.filter(({ data }) => data.timestamp === oldest).length;
+      const limit = PAGE + overlap;
       try {
-        const older = await page({ timestamp: { atLeast: since, atMost: oldest } }, limit);
-        take(older, { hasMore: older.length === limit });
+        const older = await fetchPage({ timestamp: { atLeast: since, atMost: oldest } }, limit);
+        merge(older, { hasMore: older.length === limit });
       } catch {
         // The next scroll asks again.
       }
       isFetching = false;
     },
-    /** What this phone has sent is there at once. */
-    add: (id: string, data: ChatMessage) => void take([{ id, data }]),
+    /** Shows a message that this phone has stored, without waiting for the live query. */
+    add: (id: string, data: ChatMessage) => void merge([{ id, data }]),
     close() {
       isClosed = true;
       stopWatching();
     },
   };
 }
-
-const stored = ({ id, data }: Stored): Stored => ({ id, data });

@@ -14,10 +14,10 @@ export interface DisplayMessage
 
 const LONGEST = 283;
 
-/** The beginning of a long text, without half of a letter at its end. */
+/** Cuts a long text, but not inside a surrogate pair. */
 const cut = (text: string) => text.slice(0, LONGEST).replace(/[\uD800-\uDBFF]$/, "");
 
-/** Lays the sender as they now are over the message; of somebody unknown only the message is left. */
+/** Adds the sender's current record, if the sender is known, and the derived fields. */
 export function parseMessage(
   message: ChatMessage,
   members: readonly ChatMember[],

@@ -2,24 +2,26 @@ import { beforeEach, expect, test, vi } from "vitest";
 
 import { createOutbox } from "./outbox";
 
-const message = (msg: string) => ({ msg, timestamp: 0, mb_idx: "1" });
-const text = (msg: string) => ({ message: message(msg), notice: msg });
+const text = (msg: string) => ({ msg, timestamp: 0, mb_idx: "1" });
+const picture = { ...text(""), image: "chat/1.jpg" };
 
 function setUp() {
   const stored = new Map<string, string>();
   const sender = {
+    prepare: async () => null,
+    ping: vi.fn(async (): Promise<unknown> => null),
     push: vi.fn(async (_: string): Promise<unknown> => null),
-    write: vi.fn(async (id: string, { msg, timestamp }: ReturnType<typeof message>) => {
+    write: vi.fn(async (id: string, { msg, timestamp }: ReturnType<typeof text>) => {
       stored.set(id, `${msg} ${timestamp}`);
     }),
     now: () => Math.floor(Date.now() / 1000) * 1000,
-    onRefused: vi.fn(),
+    onError: vi.fn(),
   };
   return { sender, outbox: createOutbox(sender), stored: () => [...stored.values()] };
 }
 
 const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
-const states = (outbox: ReturnType<typeof createOutbox>) => outbox.posts().map((one) => one.state);
+const states = (outbox: ReturnType<typeof createOutbox>) => outbox.get().map((one) => one.state);
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 0 });
@@ -28,7 +30,7 @@ beforeEach(() => {
 
 test("what is written while the server is out of reach arrives once, in order, when it is back", async () => {
   const { sender, outbox, stored } = setUp();
-  sender.push.mockRejectedValue(undefined);
+  for (const request of [sender.push, sender.ping]) request.mockRejectedValue(undefined);
   outbox.send(text("a"));
   await wait(30);
   outbox.send(text("b"));
@@ -36,49 +38,68 @@ test("what is written while the server is out of reach arrives once, in order, w
   expect(states(outbox)).toEqual(["sending", "sending"]);
   expect(stored()).toEqual([]);
 
-  sender.push.mockResolvedValue(null);
+  for (const request of [sender.push, sender.ping]) request.mockResolvedValue(null);
   await wait(6);
-  expect(outbox.posts()).toEqual([]);
+  expect(outbox.get()).toEqual([]);
   expect(stored()).toEqual(["a 62000", "b 62000"]);
-  expect(sender.onRefused).not.toHaveBeenCalled();
+  // The first attempt never left the phone.
+  expect(sender.push.mock.calls).toEqual([["a"], ["a"], ["b"]]);
+  expect(sender.onError).not.toHaveBeenCalled();
 });
 
 test("after too long they are marked, and go out when the member says so", async () => {
   const { sender, outbox, stored } = setUp();
-  sender.push.mockRejectedValue(undefined);
-  outbox.send(text("a"), text("b"));
+  for (const request of [sender.push, sender.ping]) request.mockRejectedValue(undefined);
+  outbox.send(text("a"));
+  outbox.send(text("b"));
   await wait(100);
   expect(states(outbox)).toEqual(["failed", "failed"]);
 
-  sender.push.mockResolvedValue(null);
-  const [a, b] = outbox.posts();
+  for (const request of [sender.push, sender.ping]) request.mockResolvedValue(null);
+  const [a, b] = outbox.get();
   if (a) outbox.retry(a);
   if (b) outbox.discard(b);
   await wait(0);
   expect(stored()).toEqual(["a 100000"]);
-  expect(outbox.posts()).toEqual([]);
+  expect(outbox.get()).toEqual([]);
 });
 
 test("a refused message stays and holds up no other", async () => {
   const { sender, outbox, stored } = setUp();
   sender.push.mockRejectedValueOnce("제한되었습니다.");
-  outbox.send(text("a"), text("b"));
+  outbox.send(text("a"));
+  outbox.send(text("b"));
   await wait(0);
-  expect(sender.onRefused).toHaveBeenCalledWith("제한되었습니다.");
-  expect(outbox.posts()).toMatchObject([{ message: { msg: "a" }, state: "failed" }]);
+  expect(sender.onError).toHaveBeenCalledWith("제한되었습니다.");
+  expect(outbox.get()).toMatchObject([{ message: { msg: "a" }, state: "failed" }]);
   expect(stored()).toEqual(["b 0"]);
 });
 
-test("a message whose document failed is told of once and keeps its id and time", async () => {
+test("a message whose document failed is announced once and keeps its id and time", async () => {
   const { sender, outbox } = setUp();
   sender.write.mockRejectedValueOnce(new Error("no"));
-  outbox.send(text("사진을 보냈습니다."), { message: message("caption") });
+  outbox.send(picture, text("caption"));
   await wait(5);
-  const [failed] = outbox.posts();
+  const [failed] = outbox.get();
   if (failed) outbox.retry(failed);
   await wait(0);
 
   expect(sender.push.mock.calls).toEqual([["사진을 보냈습니다."]]);
-  const [first, , again] = sender.write.mock.calls;
+  const [first, again] = sender.write.mock.calls;
   expect(again).toEqual(first);
+});
+
+test("the caption of a refused picture is held back, and has its own notice when sent alone", async () => {
+  const { sender, outbox, stored } = setUp();
+  sender.push.mockRejectedValueOnce("제한되었습니다.");
+  outbox.send(picture, text("caption"));
+  await wait(0);
+  expect(stored()).toEqual([]);
+
+  const [failedPicture, caption] = outbox.get();
+  if (failedPicture) outbox.discard(failedPicture);
+  if (caption) outbox.retry(caption);
+  await wait(0);
+  expect(stored()).toEqual(["caption 0"]);
+  expect(sender.push).toHaveBeenLastCalledWith("caption");
 });

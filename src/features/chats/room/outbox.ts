@@ -3,125 +3,150 @@ import { newId } from "@/platform/documents/newId";
 
 import type { ChatMessage } from "../types";
 
-/** A message on its way into the room's collection. */
-export interface Post {
-  /** Of its document: however often it is sent, there is one. */
+/** A message that is not stored in its room yet. */
+export interface Outgoing {
+  /** The document's id, so that a retry cannot store it twice. */
   id: string;
+  /** Shared by a picture and its caption, which have one push notice together. */
+  batch: string;
   message: ChatMessage;
-  /** What the phones of the others are told; the caption of a picture comes without. */
-  notice?: string;
   state: "sending" | "failed";
-  /** The server was told of it and it has its time: only the document may be missing. */
-  isOut?: boolean;
+  /** The push notice is done. */
+  isAnnounced?: boolean;
+  /** The timestamp is final: a write may have reached the store. */
+  isDated?: boolean;
 }
 
+/** The three requests reject with undefined when no answer came. */
 export interface Sender {
-  /** Tells the server, which may refuse. Out of its reach, it rejects with nothing. */
+  /** What must happen before a message may be sent. Safe to repeat. */
+  prepare(): Promise<unknown>;
+  /** Sends the push notice. Not safe to repeat. */
   push(notice: string): Promise<unknown>;
+  /** Any read, to learn whether the server can be reached. */
+  ping(): Promise<unknown>;
   write(id: string, message: ChatMessage): Promise<unknown>;
-  /** The time as messages have it. */
+  /** The current time as a message timestamp. */
   now(): number;
-  onRefused(error: unknown): void;
+  onError(error: unknown): void;
 }
 
-/** A connection that is gone for longer ends the attempts, until the member asks for another. */
-const PATIENCE = 90_000;
+/** After this long without a connection the messages are marked as failed. */
+const TIMEOUT = 90_000;
 const LONGEST_PAUSE = 5_000;
 
-class Late extends Error {}
+class WriteTimeout extends Error {}
 
-/** The server client rejects with nothing when there was no answer. */
-export const isUnreachable = (error: unknown) => error === undefined || error instanceof Late;
+export const isUnreachable = (error: unknown) =>
+  error === undefined || error instanceof WriteTimeout;
 
 const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
-async function inTime(work: Promise<unknown>): Promise<void> {
+async function withTimeout(write: Promise<unknown>): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const late = new Promise((_, reject) => {
-    timer = setTimeout(() => reject(new Late()), PATIENCE);
+  const timeout = new Promise((_, reject) => {
+    timer = setTimeout(() => reject(new WriteTimeout()), TIMEOUT);
   });
-  await Promise.race([work, late]).finally(() => clearTimeout(timer));
+  await Promise.race([write, timeout]).finally(() => clearTimeout(timer));
 }
 
-/**
- * Sends one message after another. What could not be sent stays, and keeps its place, until it is
- * sent again or thrown away.
- */
+/** False when no answer came; a refusal still rejects. */
+async function getsAnswer(request: Promise<unknown>): Promise<boolean> {
+  try {
+    await request;
+    return true;
+  } catch (error) {
+    if (isUnreachable(error)) return false;
+    throw error;
+  }
+}
+
+/** Sends messages one after another. A failed one stays in its place until retried or discarded. */
 export function createOutbox(sender: Sender) {
-  const posts = createSignal<readonly Post[]>([]);
-  let isWorking = false;
-  const receivers = new Set<(id: string, message: ChatMessage) => void>();
+  const queue = createSignal<readonly Outgoing[]>([]);
+  const storedListeners = new Set<(id: string, message: ChatMessage) => void>();
+  let isFlushing = false;
 
-  const replace = (post: Post, next: Partial<Post>) =>
-    posts.set(posts.get().map((other) => (other.id === post.id ? { ...other, ...next } : other)));
-  const remove = (post: Post) => posts.set(posts.get().filter(({ id }) => id !== post.id));
+  const update = (matches: (item: Outgoing) => boolean, change: Partial<Outgoing>) =>
+    queue.set(queue.get().map((item) => (matches(item) ? { ...item, ...change } : item)));
+  const remove = ({ id }: Outgoing) => queue.set(queue.get().filter((item) => item.id !== id));
 
-  /** Tries for as long as the server is out of reach. */
-  async function push(notice: string): Promise<void> {
+  async function retryUntilAnswered(request: () => Promise<unknown>): Promise<void> {
     const start = sender.now();
     for (let wait = 500; ; wait = Math.min(LONGEST_PAUSE, wait * 2)) {
       try {
-        await sender.push(notice);
+        await request();
         return;
       } catch (error) {
-        if (!isUnreachable(error) || sender.now() - start > PATIENCE) throw error;
+        if (!isUnreachable(error) || sender.now() - start > TIMEOUT) throw error;
       }
       await pause(wait);
     }
   }
 
-  async function deliver(post: Post): Promise<void> {
-    let { message } = post;
-    if (!post.isOut) {
-      if (post.notice !== undefined) await push(post.notice);
-      // The time of a message is that of its arrival, or others would take it for read.
-      message = { ...message, timestamp: sender.now() };
-      replace(post, { isOut: true, message });
-    }
-    await inTime(sender.write(post.id, message));
-    for (const receive of receivers) receive(post.id, message);
-    remove(post);
+  async function announce({ image, msg }: ChatMessage): Promise<void> {
+    const notice = image ? "사진을 보냈습니다." : msg;
+    await retryUntilAnswered(sender.prepare);
+    if (await getsAnswer(sender.push(notice))) return;
+    // The server is reachable, so only the answer was lost: another push would be a second notice.
+    if (await getsAnswer(sender.ping())) return;
+    // The phone is offline. Wait for the connection, then push one last time.
+    await retryUntilAnswered(sender.ping);
+    await getsAnswer(sender.push(notice));
   }
 
-  async function work(): Promise<void> {
-    if (isWorking) return;
-    isWorking = true;
+  async function deliver(item: Outgoing): Promise<void> {
+    if (!item.isAnnounced) {
+      await announce(item.message);
+      update(({ batch }) => batch === item.batch, { isAnnounced: true });
+    }
+    // Dated when it is stored: with an earlier time it could fall behind the others' read marks.
+    const message = item.isDated ? item.message : { ...item.message, timestamp: sender.now() };
+    update(({ id }) => id === item.id, { isDated: true, message });
+    await withTimeout(sender.write(item.id, message));
+    for (const listener of storedListeners) listener(item.id, message);
+    remove(item);
+  }
+
+  async function flush(): Promise<void> {
+    if (isFlushing) return;
+    isFlushing = true;
     for (;;) {
-      const post = posts.get().find(({ state }) => state === "sending");
-      if (!post) break;
+      const item = queue.get().find(({ state }) => state === "sending");
+      if (!item) break;
       try {
-        await deliver(post);
+        await deliver(item);
       } catch (error) {
-        // Out of reach, the ones behind it would only wait as long again.
-        const failed = isUnreachable(error) ? posts.get() : [post];
-        const ids = failed.map(({ id }) => id);
-        posts.set(
-          posts
-            .get()
-            .map((other) => (ids.includes(other.id) ? { ...other, state: "failed" } : other)),
-        );
-        sender.onRefused(error);
+        // Without a connection the others would only wait as long again.
+        update(({ batch }) => isUnreachable(error) || batch === item.batch, { state: "failed" });
+        sender.onError(error);
       }
     }
-    isWorking = false;
+    isFlushing = false;
   }
 
   return {
-    posts: posts.get,
-    subscribe: posts.subscribe,
-    /** Hears what has been stored. */
-    onStored(receive: (id: string, message: ChatMessage) => void) {
-      receivers.add(receive);
-      return () => void receivers.delete(receive);
+    get: queue.get,
+    subscribe: queue.subscribe,
+    onStored(listener: (id: string, message: ChatMessage) => void) {
+      storedListeners.add(listener);
+      return () => void storedListeners.delete(listener);
     },
-    send(...messages: { message: ChatMessage; notice?: string }[]) {
-      const added = messages.map((one): Post => ({ ...one, id: newId(), state: "sending" }));
-      posts.set([...posts.get(), ...added]);
-      void work();
+    /** Messages of one call share the push notice of the first, and fail and are retried together. */
+    send(...messages: ChatMessage[]) {
+      const batch = newId();
+      const added = messages.map((message): Outgoing => ({
+        id: newId(),
+        batch,
+        message,
+        state: "sending",
+      }));
+      queue.set([...queue.get(), ...added]);
+      void flush();
     },
-    retry(post: Post) {
-      replace(post, { state: "sending" });
-      void work();
+    retry(item: Outgoing) {
+      update(({ batch }) => batch === item.batch, { state: "sending" });
+      void flush();
     },
     discard: remove,
   };

@@ -3,20 +3,21 @@ import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import { documents } from "@/platform/documents";
 
-import { acceptChat, pushMessage, type OpenRoom } from "../queries";
+import { fetchRoom, pushMessage } from "../queries";
 import { timestamp } from "../shared/times";
+import type { OpenRoom } from "../types";
 import { createOutbox, isUnreachable, type Outbox } from "./outbox";
+import { acceptChat } from "./queries";
 
-/** What a member sends into a room, and what sending needs to know of it. */
+/** A member's outbox for one room, which the room screen keeps up to date. */
 export interface RoomOutbox {
   outbox: Outbox;
-  /** The room as it now is. */
   setRoom(open: OpenRoom): void;
-  /** Members who look at the room need no notice. */
+  /** Members who are online in the room get no push notice. */
   setOnline(members: string[]): void;
 }
 
-/** Kept here, as they go on sending after their room was closed. */
+/** Outside React, because an outbox goes on sending after its room was closed. */
 const outboxes = new Map<string, RoomOutbox>();
 
 export function outboxOf(open: OpenRoom): RoomOutbox {
@@ -28,30 +29,38 @@ export function outboxOf(open: OpenRoom): RoomOutbox {
 
 function createRoomOutbox(open: OpenRoom): RoomOutbox {
   const { room, member } = open;
-  let isWaiting = member.is_active === "W";
+  let isInvited = member.is_active === "W";
   let online: string[] = [];
-  const isHere = () => store.getState().auth.user?.member_idx === member.member_idx;
+  const isSignedIn = () => store.getState().auth.user?.member_idx === member.member_idx;
+  function assertSignedIn() {
+    if (!isSignedIn()) throw new Error("The sender is no longer signed in.");
+  }
 
   const outbox = createOutbox({
+    async prepare() {
+      assertSignedIn();
+      if (isInvited) await acceptChat(open);
+      isInvited = false;
+    },
     async push(msg) {
-      if (!isHere()) throw new Error("Another member is signed in");
-      if (isWaiting) await acceptChat(open);
-      isWaiting = false;
+      assertSignedIn();
       await pushMessage({ cr_idx: room.cr_idx, exc_mb_idx: online, msg });
     },
+    ping: () => fetchRoom({ cr_idx: room.cr_idx }),
     write: (id, message) => documents.set(room.room_id, id, message),
     now: timestamp,
-    onRefused(error) {
-      // Whoever uses the phone now is not told.
-      if (isHere()) flash(isUnreachable(error) ? "메시지를 보내지 못했습니다." : messageOf(error));
+    onError(error) {
+      // After a logout the next user must not see it.
+      if (isSignedIn())
+        flash(isUnreachable(error) ? "메시지를 보내지 못했습니다." : messageOf(error));
     },
   });
 
   return {
     outbox,
-    setRoom(now) {
-      open = now;
-      isWaiting = now.member.is_active === "W";
+    setRoom(current) {
+      open = current;
+      isInvited = current.member.is_active === "W";
     },
     setOnline: (members) => void (online = members),
   };

@@ -1,18 +1,17 @@
 import { createContext, use } from "react";
 
-import type { OpenRoom } from "../queries";
-import type { ChatMember } from "../types";
+import type { ChatMember, OpenRoom } from "../types";
 
+/** A row of the drawer, or the sender of a message. */
 export type RoomMember = Partial<ChatMember> & { mb_idx?: string };
 
-interface RoomValue {
+export interface RoomValue {
   open: OpenRoom;
-  changeMembers: (change: (members: ChatMember[]) => ChatMember[]) => void;
-  /** Somebody's photo, name or row was pressed. */
+  /** A member's photo, name or row was pressed. */
   onMember: (member: RoomMember) => void;
 }
 
 export const RoomContext = createContext<RoomValue | null>(null);
 
-/** The room that is open; nothing until it has loaded. */
+/** The open room; null until it has loaded. */
 export const useOpenRoom = () => use(RoomContext);

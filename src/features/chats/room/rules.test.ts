@@ -31,6 +31,7 @@ test("a day begins at midnight on the phone", () => {
 const member = (member_idx: string, more: Partial<ChatMember> = {}): ChatMember => ({
   member_idx,
   nick_name: `${member_idx}번`,
+  club_nick_name: "",
   member_name: "",
   picture: "",
   level_code: "20",

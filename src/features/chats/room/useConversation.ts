@@ -1,34 +1,33 @@
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState, useSyncExternalStore } from "react";
 
-import { documents } from "@/platform/documents";
+import { joinedAt } from "@/core/unreadMessages";
 import { presence } from "@/platform/presence";
 
 import { membersAfter } from "../members";
-import { writeReadMark, type OpenRoom } from "../queries";
-import type { ChatMember } from "../types";
-import { millisOf, timestamp, twoWeekFloor } from "../shared/times";
+import { messageStore, writeReadMark } from "../queries";
+import { timestamp, twoWeekFloor } from "../shared/times";
+import type { OpenRoom } from "../types";
 import { createConversation } from "./conversation";
 import { outboxOf } from "./outboxes";
+import { hasOldMessagesQuery, updateMembers } from "./queries";
 
-/** An open room: its messages as they come, what is on its way, and the member's read mark. */
-export function useConversation(
-  open: OpenRoom,
-  changeMembers: (change: (members: ChatMember[]) => ChatMember[]) => void,
-) {
+/** An open room's stored and unsent messages. Keeps the member's read mark and presence current. */
+export function useConversation(open: OpenRoom) {
   const { room_id } = open.room;
-  const { member_idx, reg_date } = open.member;
+  const { member_idx } = open.member;
 
   const [{ outbox, setRoom, setOnline }] = useState(() => outboxOf(open));
   const [openedAt] = useState(timestamp);
   const [conversation] = useState(() =>
     createConversation({
-      documents,
+      store: messageStore,
       room_id,
-      since: Math.max(twoWeekFloor(), millisOf(reg_date)),
+      since: Math.max(twoWeekFloor(), joinedAt(open.member)),
       onArrival(messages) {
         const notices = messages.filter(({ notify }) => notify);
-        if (notices.length) changeMembers((members) => notices.reduce(membersAfter, members));
+        if (notices.length)
+          updateMembers(room_id, (members) => notices.reduce(membersAfter, members));
       },
     }),
   );
@@ -50,33 +49,29 @@ export function useConversation(
     conversation.subscribe,
     conversation.get,
   );
-  const posts = useSyncExternalStore(outbox.subscribe, outbox.posts);
+  const unsent = useSyncExternalStore(outbox.subscribe, outbox.get);
 
-  // The mark goes along with what has been seen, one's own messages included.
+  // The read mark follows the newest message, the member's own included.
   const newest = messages[0]?.data.timestamp ?? 0;
   useEffect(() => {
     if (state !== "open") return;
     const lastest = Math.max(openedAt, newest + 1);
-    // The next message moves it again.
+    // A failure is ignored: the next message writes the mark again.
     writeReadMark(member_idx, room_id, { lastest }).catch(() => undefined);
   }, [state, newest, openedAt, member_idx, room_id]);
 
-  const isWhole = state === "open" && !hasMore;
+  const isFullyLoaded = state === "open" && !hasMore;
   const { data: hasMessageTwoWeeksAgo = false } = useQuery({
-    queryKey: ["chats", "old", room_id],
-    queryFn: async () => {
-      const where = { timestamp: { below: twoWeekFloor() } };
-      return (await documents.count(room_id, { where, limit: 1 })) > 0;
-    },
-    enabled: isWhole,
+    ...hasOldMessagesQuery(room_id),
+    enabled: isFullyLoaded,
   });
 
   return {
     state,
     messages,
-    posts,
+    unsent,
     outbox,
-    hasMessageTwoWeeksAgo: isWhole && hasMessageTwoWeeksAgo,
+    hasMessageTwoWeeksAgo: isFullyLoaded && hasMessageTwoWeeksAgo,
     loadOlder: () => void conversation.loadOlder(),
     reopen: () => void conversation.open(),
   };

@@ -4,8 +4,8 @@ import { setRouteParams } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 
 /**
- * Whichever way the member goes back, by a button, a swipe or the phone's own, the screen below hears
- * that the room has been read.
+ * Passes the screen below a parameter that says the room has been read, on every way back: the
+ * header's button, a swipe or the phone's back button.
  */
 export function useReadedBelow(
   { navigation, route }: RootScreenProps<"ChatsNavigation">,
@@ -20,16 +20,16 @@ export function useReadedBelow(
         const { routes } = navigation.getState();
         const below = routes[routes.findIndex(({ key }) => key === route.key) - 1];
 
-        const told =
+        const params =
           below?.name === ("ClubsNavigation" satisfies keyof ReactNavigation.RootParamList) &&
           club_idx
             ? { club_idx, readed: true }
             : below?.name === "ChatsIndex" && cr_idx
               ? { readed_cr_idx: cr_idx }
               : undefined;
-        if (!below || !told) return;
-        // The room is still on its way out.
-        setTimeout(() => setRouteParams(below.key, told));
+        if (!below || !params) return;
+        // Deferred until the room has left the stack.
+        setTimeout(() => setRouteParams(below.key, params));
       }),
     [navigation, route.key, club_idx, cr_idx],
   );

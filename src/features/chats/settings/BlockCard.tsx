@@ -1,44 +1,30 @@
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { picture } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { setBlocked } from "../member/blockMember";
 import { ChatQuestion } from "../member/ChatQuestion";
 import { NameLine } from "../member/NameLine";
 import { bothNames } from "../member/popupMember";
+import type { ChatMember } from "../types";
+import { useSetBlocked } from "./queries";
 
-export interface BlockedMember {
-  member_idx: string;
-  nick_name: string;
-  member_name: string;
-  picture: string;
-}
-
-export function BlockCard({ block: member }: { block: BlockedMember }) {
-  const [isBlocked, setIsBlocked] = useState(true);
+export function BlockCard({ block: member }: { block: ChatMember }) {
+  const { mutate } = useSetBlocked(member.member_idx);
   const release = useRef<SwitchingModalHandle>(null);
   const block = useRef<SwitchingModalHandle>(null);
+  const isBlocked = member.is_blocked === "T";
   const name = bothNames(member);
 
-  async function resolve(next: boolean) {
+  function resolve(next: boolean) {
     (next ? block : release).current?.setVisible(false);
-    setIsBlocked(next);
-    try {
-      await setBlocked(member.member_idx, next);
-      flash(next ? "1:1채팅을 차단하였습니다." : "1:1채팅 차단을 해제하였습니다.");
-    } catch (error) {
-      setIsBlocked(!next);
-      flash(messageOf(error));
-    }
+    mutate(next);
   }
 
   return (

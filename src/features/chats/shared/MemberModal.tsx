@@ -17,7 +17,7 @@ export interface MemberModalHandle {
 export interface MemberModalProps {
   ref?: Ref<MemberModalHandle>;
   member: PopupMember;
-  /** Without it, asking for a chat only closes the card: the user is in that chat already. */
+  /** When false, asking for a chat only closes the card: the user is in that chat already. */
   applicable?: boolean;
   /** The member is blocked now. */
   blocked?: (member: PopupMember) => void;
@@ -26,25 +26,25 @@ export interface MemberModalProps {
 }
 
 /**
- * What opens at a tap on another member: ask for a chat, block, or see the member's page. Lists hold
- * one for each row, so nothing of it exists before the first tap.
+ * The popup of another member: request a chat, block, or open their page. Lists hold one for each
+ * row, so its dialogs are mounted only at the first call.
  */
-export function MemberModal({ ref, ...about }: MemberModalProps) {
+export function MemberModal({ ref, ...props }: MemberModalProps) {
   const dialogs = useRef<MemberModalHandle>(null);
-  const [first, setFirst] = useState<{ call: (dialogs: MemberModalHandle) => void }>();
+  const [firstUse, setFirstUse] = useState<{ call: (dialogs: MemberModalHandle) => void }>();
 
   useEffect(() => {
-    if (dialogs.current) first?.call(dialogs.current);
-  }, [first]);
+    if (dialogs.current) firstUse?.call(dialogs.current);
+  }, [firstUse]);
 
   useImperativeHandle(ref, () => {
-    const ask = (call: (dialogs: MemberModalHandle) => void) =>
-      dialogs.current ? call(dialogs.current) : setFirst({ call });
+    const withDialogs = (call: (dialogs: MemberModalHandle) => void) =>
+      dialogs.current ? call(dialogs.current) : setFirstUse({ call });
     return {
-      setVisible: (visible) => ask((all) => all.setVisible(visible)),
-      showApplyChatModal: (from) => ask((all) => all.showApplyChatModal(from)),
+      setVisible: (visible) => withDialogs((mounted) => mounted.setVisible(visible)),
+      showApplyChatModal: (from) => withDialogs((mounted) => mounted.showApplyChatModal(from)),
     };
   });
 
-  return first && <MemberDialogs {...about} ref={dialogs} />;
+  return firstUse && <MemberDialogs {...props} ref={dialogs} />;
 }

@@ -8,8 +8,5 @@ export const timestamp = (): number => Math.floor(now().getTime() / 1000) * 1000
 /** Two weeks before today: older messages are not shown any more. */
 export const twoWeekFloor = (): number => dayjs(now()).startOf("day").subtract(14, "day").valueOf();
 
-/** A date text of the server, "YYYY-MM-DD HH:mm:ss"; a missing one counts as now. */
-export const millisOf = (date?: string | null): number => dayjs(date ?? now()).valueOf();
-
 export const dateTextOf = (time: number | Date): string =>
   dayjs(time).format("YYYY-MM-DD HH:mm:ss");

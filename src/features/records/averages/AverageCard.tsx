@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
@@ -6,7 +7,7 @@ import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Carousel } from "@/ui/Carousel";
 
-import { useRecordsSummary } from "../queries";
+import { recordsSummaryQuery } from "../queries";
 import type { RecordsSummary } from "../types";
 import { AverageClub } from "./AverageClub";
 import { AveragePractice } from "./AveragePractice";
@@ -16,14 +17,13 @@ import { HandicapRow } from "./HandicapRow";
 import { Placeholder } from "./Placeholder";
 
 interface AverageCardProps {
-  /** The member whose page it is; nobody yet without one. */
-  memberId: number | undefined;
-  /** The card stands with its data. */
+  memberId: number;
+  /** Called once the cards are laid out with their data. */
   onLoaded?: () => void;
 }
 
 /** Who practises but plays in no club sees the practice first. */
-function orderOf({ league, practice }: Partial<RecordsSummary>) {
+function orderOf({ league, practice }: RecordsSummary) {
   return !league?.gameCount && practice?.gameCount
     ? (["practice", "club", "total"] as const)
     : (["club", "practice", "total"] as const);
@@ -31,7 +31,7 @@ function orderOf({ league, practice }: Partial<RecordsSummary>) {
 
 /** A member's averages: of the clubs, of practice, and of all times. */
 export function AverageCard({ memberId, onLoaded }: AverageCardProps) {
-  const { data } = useRecordsSummary(memberId);
+  const { data } = useQuery(recordsSummaryQuery(memberId));
   const [slide, setSlide] = useState(0);
   const [withHandicap, setWithHandicap] = useState(false);
   const [isExplained, setExplained] = useState(false);
@@ -43,8 +43,8 @@ export function AverageCard({ memberId, onLoaded }: AverageCardProps) {
     practice: <AveragePractice data={data.practice} />,
     total: <AverageTotal data={data.total} />,
   };
-  // Whatever changes, the rings and the numbers run again.
-  const turn = JSON.stringify([slide, withHandicap, isExplained, data]);
+  // Any change remounts the cards, which restarts their animations.
+  const animationKey = JSON.stringify([slide, withHandicap, isExplained, data]);
 
   return (
     <Animated.View
@@ -56,7 +56,7 @@ export function AverageCard({ memberId, onLoaded }: AverageCardProps) {
     >
       <Carousel
         data={order}
-        renderItem={({ item }) => <View key={turn}>{cards[item]}</View>}
+        renderItem={({ item }) => <View key={animationKey}>{cards[item]}</View>}
         width={Math.round(vw(660))}
         containerStyle={classes("rounded-20 overflow-hidden")}
         paginationStyle={{ activeColor: palette.red, container: classes("mt-26") }}

@@ -13,7 +13,7 @@ import { ScaleButton } from "@/ui/ScaleButton";
 import type { ClubAverage } from "../types";
 import { AnimatedTierIcon } from "./AnimatedTierIcon";
 import { FooterBand } from "./FooterBand";
-import { Ground } from "./Ground";
+import { GradientBackground } from "./GradientBackground";
 import { LevelsModal } from "./LevelsModal";
 import { recently } from "./period";
 import { QuestionMark } from "./QuestionMark";
@@ -30,7 +30,7 @@ interface AverageClubProps {
 export function AverageClub({ data, withHandicap }: AverageClubProps) {
   const levels = useRef<SwitchingModalHandle>(null);
   if (!data) return null;
-  const { average, up200 } = withHandicap ? data.handicap : data;
+  const { average, up200 } = (withHandicap && data.handicap) || data;
   const { tier } = data;
 
   return (
@@ -45,7 +45,7 @@ export function AverageClub({ data, withHandicap }: AverageClubProps) {
         { caption: "All cover", count: data.allcover },
       ]}
       gaps={[48, 19]}
-      background={<Ground from={palette.blue} to={palette.red} />}
+      background={<GradientBackground from={palette.blue} to={palette.red} />}
     >
       <View
         style={classes(

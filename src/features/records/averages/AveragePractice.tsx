@@ -1,7 +1,7 @@
 import { palette } from "@/core/palette";
 
 import type { PracticeAverage } from "../types";
-import { Ground } from "./Ground";
+import { GradientBackground } from "./GradientBackground";
 import { recently } from "./period";
 import { SummaryCard } from "./SummaryCard";
 import { VisitsLine } from "./VisitsLine";
@@ -14,14 +14,14 @@ export function AveragePractice({ data }: { data: PracticeAverage | null | undef
       title="Practice Average"
       since={recently()}
       average={data.average}
-      games={String(data.gameCount)}
+      games={String(data.gameCount ?? 0)}
       best={data}
       pills={[
         { caption: "200-up", count: data.up200 },
         { caption: "All cover", count: data.allcover },
       ]}
       gaps={[48, 19]}
-      background={<Ground from={palette.blue} to={palette.green} />}
+      background={<GradientBackground from={palette.blue} to={palette.green} />}
     >
       <VisitsLine {...data} when="최근3개월동안" />
     </SummaryCard>

@@ -1,7 +1,7 @@
 import { KrCurrency } from "@/core/utils/format";
 
 import type { TotalAverage } from "../types";
-import { NoiseGround } from "./NoiseGround";
+import { NoiseBackground } from "./NoiseBackground";
 import { SummaryCard } from "./SummaryCard";
 import { VisitsLine } from "./VisitsLine";
 
@@ -22,7 +22,7 @@ export function AverageTotal({ data }: { data: TotalAverage | null | undefined }
           : { caption: "700 Series", count: series700 },
       ]}
       gaps={[108, 84]}
-      background={<NoiseGround />}
+      background={<NoiseBackground />}
     >
       <VisitsLine {...data} when="현재까지" />
     </SummaryCard>

@@ -21,7 +21,7 @@ export function Honors({ best, pills, gaps }: HonorsProps) {
   return (
     <View style={classes("position-absolute right-0 top-48 w-138 align-center")}>
       <View style={classes("h-99")}>
-        {best.bestScore !== null && (
+        {typeof best.bestScore === "number" && (
           <LidBadge
             size="lg"
             label={String(Math.round(best.bestScore))}
@@ -41,7 +41,7 @@ export function Honors({ best, pills, gaps }: HonorsProps) {
           </LidBadge>
         )}
       </View>
-      {isPerfect && (
+      {isPerfect && best.perfectDate && (
         <Base size={20} color={palette.white} style={classes("text-center")}>
           {dayjs(best.perfectDate).format("YY’ MM. DD")}
         </Base>

@@ -17,19 +17,19 @@ interface SummaryCardProps extends HonorsProps {
   title: string;
   /** The first day of what it sums up; absent before the first game. */
   since?: string | null;
-  average: number;
+  average: number | null | undefined;
   /** How it writes the number of games. */
   games: string;
   background: ReactNode;
   children: ReactNode;
 }
 
-/** What the three average cards have in common: all but their ground and their last lines. */
+/** What the three average cards have in common: all but the background and the footer. */
 export function SummaryCard(card: SummaryCardProps) {
   return (
     <View style={classes("h-430 overflow-hidden")}>
       {card.background}
-      <Gauge average={card.average} games={card.games} />
+      <Gauge average={card.average ?? 0} games={card.games} />
       <View style={classes("position-absolute top-18 left-28")}>
         <Base size={36} isBold color={palette.white} style={classes("ls-0")}>
           {card.title}

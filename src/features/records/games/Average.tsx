@@ -10,7 +10,8 @@ import { WebPage } from "@/platform/webpage/WebPage";
 import type { WebPageHandle } from "@/platform/webpage/types";
 import { Base } from "@/ui/Base";
 
-import { averageOver, type MyRecordChart, type Period } from "./periods";
+import type { MyRecordChart } from "../types";
+import { averageOver, type Period } from "./periods";
 import { SpeechBubble } from "./SpeechBubble";
 
 /** The member's average over a period, and the line it took there. */

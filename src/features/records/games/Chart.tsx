@@ -5,8 +5,9 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from "react-na
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 
+import type { MyRecordChart } from "../types";
 import { Average } from "./Average";
-import { type MyRecordChart, type Period, periods } from "./periods";
+import { type Period, periods } from "./periods";
 
 /** How a member's average moved over a period of one's choice. */
 export function Chart({ records }: { records: MyRecordChart | undefined }) {

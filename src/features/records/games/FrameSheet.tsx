@@ -2,9 +2,9 @@ import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
-import { isHigh } from "../score";
 import type { Frame } from "./laneGames";
 import { RecordIcon } from "./RecordIcon";
 

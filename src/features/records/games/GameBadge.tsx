@@ -2,9 +2,10 @@ import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
-import { isHigh, type PlayedGame } from "../score";
+import { type PlayedGame } from "../score";
 
 const names = { A: "올커버", P: "퍼펙트" };
 

@@ -5,18 +5,19 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { SmallIcon, type SmallIconType } from "@/ui/icons/SmallIcon";
 import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { ScoreRecord } from "../types";
-import { handicapOf, hasLaneGames, isHigh, playedGames } from "../score";
+import { handicapOf, hasLaneGames, playedGames } from "../score";
 import { GameBadge } from "./GameBadge";
 
 interface MyRecordCardProps {
   game: ScoreRecord;
-  /** Shows all there is to the record. */
+  /** Opens the detail modal. */
   onDetail: () => void;
   /** Offers to change or delete a practice. */
   onSettings: () => void;
@@ -30,7 +31,7 @@ const kinds: Record<"practice" | "meetup" | "game", { icon: SmallIconType; color
   game: { icon: "users", color: palette.red },
 };
 
-/** One evening of a member: what was bowled, where, and how well. */
+/** One record: its date, place, scores and average. */
 export function MyRecordCard({ game, onDetail, onSettings }: MyRecordCardProps) {
   const isPractice = game.is_practice === "T";
   const isMeetup = game.is_meetup === "T";
@@ -66,12 +67,14 @@ export function MyRecordCard({ game, onDetail, onSettings }: MyRecordCardProps) 
         )}
       >
         <SmallIcon type={icon} size={vw(20)} fill={color} />
-        <Base size={26} isBold>
-          {day.format("M.D")}
-          <Base size={20} isBold>
-            ({day.format("dd")})
+        {day.isValid() && (
+          <Base size={26} isBold>
+            {day.format("M.D")}
+            <Base size={20} isBold>
+              ({day.format("dd")})
+            </Base>
           </Base>
-        </Base>
+        )}
         <Base size={26} isBold wordBreak numberOfLines={1}>
           {isPractice ? "연습게임" : game.title}
         </Base>
@@ -114,7 +117,7 @@ export function MyRecordCard({ game, onDetail, onSettings }: MyRecordCardProps) 
           <Base size={30} isBold>
             {game.sum}
           </Base>
-          <Base size={50} isBold color={high ? palette.red : palette.black}>
+          <Base size={50} isBold color={high ? palette.red : palette.blue}>
             {game.avr}
           </Base>
         </View>
@@ -132,7 +135,7 @@ export function MyRecordCard({ game, onDetail, onSettings }: MyRecordCardProps) 
   return (
     <View style={classes("mx-30 mb-24")}>
       {card}
-      {/* Beside the card, not in it: a button holds no other. */}
+      {/* Outside the card, as buttons must not be nested. */}
       {action && <View style={classes("position-absolute top-24 right-22")}>{action}</View>}
     </View>
   );

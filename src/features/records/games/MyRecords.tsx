@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { FlatList, View } from "react-native";
 
@@ -10,26 +11,27 @@ import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { CardsSkeleton } from "../CardsSkeleton";
+import { recordKey } from "../score";
 import type { ScoreRecord } from "../types";
 import { Chart } from "./Chart";
 import { MyRecordCard } from "./MyRecordCard";
 import { PracticeSheet } from "./PracticeSheet";
-import { type RecordFilter, useRecordChart, useRecordList } from "./queries";
+import { type RecordFilter, filteredRecordsQuery, recordChartQuery } from "./queries";
 import { RecordDetailModal, type RecordDetailHandle } from "./RecordDetailModal";
 
 const names = { all: "전체", "all-clubs": "클럽전체", club: "", practice: "연습게임" };
 
 /** A member's games, narrowed to a filter, below the chart of their average. */
 export function MyRecords(filter: RecordFilter) {
-  const chart = useRecordChart(filter);
-  const list = useRecordList(filter);
+  const chart = useQuery(recordChartQuery(filter));
+  const list = useQuery(filteredRecordsQuery(filter));
   const isOwn = useUser()?.member_idx === String(filter.memberId);
   const detail = useRef<RecordDetailHandle>(null);
-  /** Stays while the dialog about it leaves. */
-  const [chosen, choose] = useState<ScoreRecord>();
-  const [isSettingsOpen, openSettings] = useState(false);
+  /** Kept after a dialog closes, so that it has content while it fades out. */
+  const [selected, setSelected] = useState<ScoreRecord>();
+  const [isSettingsOpen, setSettingsOpen] = useState(false);
 
-  // What was shown before stays when a later answer fails.
+  // A failed refetch keeps the cached data and shows no notice.
   const failed = [chart, list].filter(({ isLoadingError }) => isLoadingError);
   const records = list.data ?? [];
 
@@ -38,7 +40,7 @@ export function MyRecords(filter: RecordFilter) {
       {/* Inside the page's own list it draws only the cards near the screen. */}
       <FlatList
         data={records}
-        keyExtractor={({ pgr_seq, record_idx }) => `${pgr_seq ?? ""}/${record_idx ?? ""}`}
+        keyExtractor={recordKey}
         initialNumToRender={4}
         scrollEnabled={false}
         ListHeaderComponent={
@@ -72,22 +74,22 @@ export function MyRecords(filter: RecordFilter) {
           <MyRecordCard
             game={item}
             onDetail={() => {
-              choose(item);
+              setSelected(item);
               detail.current?.setVisible(true);
             }}
             onSettings={() => {
-              choose(item);
-              openSettings(true);
+              setSelected(item);
+              setSettingsOpen(true);
             }}
           />
         )}
         ListEmptyComponent={list.isPending ? <CardsSkeleton height={236} /> : null}
       />
-      <RecordDetailModal ref={detail} game={chosen} />
+      <RecordDetailModal ref={detail} game={selected} />
       <PracticeSheet
         isVisible={isSettingsOpen}
-        close={() => openSettings(false)}
-        pgr_seq={chosen?.pgr_seq}
+        close={() => setSettingsOpen(false)}
+        pgr_seq={selected?.pgr_seq}
       />
     </View>
   );

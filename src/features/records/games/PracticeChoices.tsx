@@ -10,7 +10,7 @@ interface PracticeChoicesProps {
   /** The practice record. */
   pgr_seq: string;
   close: () => void;
-  /** Asks once more before it is gone. */
+  /** Opens the confirmation. */
   onDelete: () => void;
 }
 

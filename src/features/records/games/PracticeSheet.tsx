@@ -22,7 +22,7 @@ interface PracticeSheetProps {
 export function PracticeSheet({ isVisible, close, pgr_seq = "" }: PracticeSheetProps) {
   return (
     <BottomModal isVisible={isVisible} onCancel={close} radius={30} label="연습게임 기록">
-      {/* Lives as long as the sheet is open: the next time begins anew. */}
+      {/* Unmounts with the sheet, which resets the step. */}
       <Steps close={close} pgr_seq={pgr_seq} />
     </BottomModal>
   );
@@ -35,7 +35,6 @@ function Steps({ close, pgr_seq }: { close: () => void; pgr_seq: string }) {
     return <PracticeChoices pgr_seq={pgr_seq} close={close} onDelete={() => setDeleting(true)} />;
 
   function remove() {
-    if (deletion.isPending) return;
     void haptics.notification("success");
     deletion.mutate(pgr_seq, { onSuccess: close });
   }

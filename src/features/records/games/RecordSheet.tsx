@@ -4,11 +4,12 @@ import { ScrollView, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 
 import type { LpsRecordGame, ScoreRecord } from "../types";
-import { hasLaneGames, isHigh, playedGames } from "../score";
+import { hasLaneGames, playedGames } from "../score";
 import { Comparison } from "./Comparison";
 import { FrameSheet } from "./FrameSheet";
 import { GameBadge } from "./GameBadge";
@@ -17,13 +18,13 @@ import { LaneStatistics } from "./LaneStatistics";
 
 interface RecordSheetProps {
   game: ScoreRecord;
-  /** As high as all it has to tell, for a picture, rather than scrolling. */
+  /** At its full height, without scrolling: for a picture. */
   isWhole?: boolean;
 }
 
-/** All there is to one record: with the games of a lane machine, ball by ball. */
+/** The details of a record: its scores, or the frames and statistics of its lane games. */
 export function RecordSheet({ game, isWhole = false }: RecordSheetProps) {
-  const lps = hasLaneGames(game) && game.lpsData ? parseLpsData(game.lpsData) : undefined;
+  const lps = hasLaneGames(game) ? parseLpsData(game.lpsData) : undefined;
   const { aver, sum, game_count } = lps?.consolidated ?? { ...game, aver: game.avr };
   const memo = game.memo.replace(/<br\s*\/?>/gi, "\n").trim();
 
@@ -77,7 +78,7 @@ export function RecordSheet({ game, isWhole = false }: RecordSheetProps) {
             / {sum} /
           </Base>
           <Base size={30} isBold color={palette.blue} style={classes("mb-9")}>
-            {game_count}G
+            {game_count ?? 0}G
           </Base>
         </View>
       </View>
@@ -108,7 +109,8 @@ function Band({ game }: { game: ScoreRecord }) {
     >
       <View style={classes("flex gap-6")}>
         <Base size={36} isBold color={palette.white}>
-          {dateOf(game.game_date)} {isPractice ? "연습게임" : "정모게임"}
+          {game.game_date && `${dateOf(game.game_date)} `}
+          {isPractice ? "연습게임" : "정모게임"}
         </Base>
         {place !== "" && (
           <Base size={26} color={palette.white} numberOfLines={1}>

@@ -36,7 +36,7 @@ const counts = [
   "open_frame_cnt",
 ] as const;
 
-/** A share in whole percent; who had no chance missed none. */
+/** In whole percent; 100 when there was no chance. */
 const percent = (part: number, whole: number) =>
   part < whole ? Math.round((part / whole) * 100) : 100;
 

@@ -1,7 +1,8 @@
 import dayjs from "dayjs";
 import { expect, test } from "vitest";
 
-import { averageOver, type MyRecordChart, periods } from "./periods";
+import type { MyRecordChart } from "../types";
+import { averageOver, periods } from "./periods";
 
 const now = new Date("2024-03-15T20:00");
 const entry = (avr: number) => ({ record_graph: { avr, game_count: 3 } });

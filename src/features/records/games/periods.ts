@@ -1,24 +1,9 @@
 import dayjs from "dayjs";
 
-/** The member's average on a day. */
-export interface AveragePoint {
-  avr: number | string;
-  /** "YYYY-MM-DD" */
-  date: string;
-}
-
-export interface MyRecordChart {
-  /** One a day over the last year, oldest first, up to today. */
-  aMyAverGridYear?: AveragePoint[];
-  /** By the period's value and unit: "3months". */
-  [period: `${number}${Unit}`]:
-    { record_graph: { avr: number | string; game_count: number | string } } | undefined;
-}
-
-type Unit = "days" | "months";
+import type { MyRecordChart, PeriodUnit } from "../types";
 
 export interface Period {
-  unit: Unit;
+  unit: PeriodUnit;
   value: number;
   labelValue: number;
   labelUnit: string;

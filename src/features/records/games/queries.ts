@@ -1,13 +1,20 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
+import { queryOptions } from "@tanstack/react-query";
+import type { RefObject } from "react";
+import type { View } from "react-native";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
+import type { MemberClub } from "@/core/member/types";
+import { useMutation } from "@/core/mutation";
+import { flash } from "@/core/utils/flash";
+import { addMessage, fetchRoom, pushMessage } from "@/features/chats/queries";
+import { timestamp } from "@/features/chats/shared/times";
+import { captures } from "@/platform/captures";
 
-import { latestRecords, MY_QUERY_KEYS, refreshRecords, type RecordType } from "../queries";
-import type { MemberClub } from "../types";
-import type { MyRecordChart } from "./periods";
+import { invalidateRecords, latestRecordsQuery, MY_QUERY_KEYS } from "../queries";
+import type { ChartAnswer, RecordType, ScoreRecord, UploadAnswer } from "../types";
 
 export interface RecordFilter {
-  memberId: number | undefined;
+  memberId: number;
   type: RecordType;
   /** With the type "club". */
   club?: MemberClub;
@@ -20,42 +27,64 @@ const practiceFlags: Record<RecordType, string> = {
   club: "F",
 };
 
-/** Another filter's answer keeps its place until the new one is there, another member's never does. */
-const ofSameMember =
-  (memberId: string) =>
-  <Data>(shown: Data | undefined, query?: { queryKey: readonly unknown[] }) => {
-    const body = query?.queryKey.at(-1);
-    const isSame = typeof body === "object" && body !== null && "ot_mb_idx" in body;
-    return isSame && body.ot_mb_idx === memberId ? shown : undefined;
+export function recordChartQuery({ memberId, type, club }: RecordFilter) {
+  const body = {
+    club_idx: club?.club_idx ?? null,
+    isPractice: practiceFlags[type],
+    ot_mb_idx: String(memberId),
   };
-
-export function useRecordChart({ memberId, type, club }: RecordFilter) {
-  const ot_mb_idx = String(memberId);
-  const body = { club_idx: club?.club_idx ?? null, isPractice: practiceFlags[type], ot_mb_idx };
-  return useQuery({
+  return queryOptions({
     queryKey: MY_QUERY_KEYS.chart(body),
     queryFn: async () =>
-      (await apiClient.post<ApiBody<{ my_record: MyRecordChart }>>("my/record", body)).data
-        .my_record,
-    placeholderData: ofSameMember(ot_mb_idx),
-    enabled: Boolean(memberId),
+      (await apiClient.post<ApiBody<ChartAnswer>>("my/record", body)).data.my_record ?? {},
   });
 }
 
-export function useRecordList({ memberId, type, club }: RecordFilter) {
-  const ot_mb_idx = String(memberId);
-  const body = { ot_mb_idx, type, ...(club && { club_idx: club.club_idx }) };
-  return useQuery({
-    ...latestRecords(memberId, body),
-    placeholderData: ofSameMember(ot_mb_idx),
+export const filteredRecordsQuery = ({ memberId, type, club }: RecordFilter) =>
+  latestRecordsQuery(memberId, {
+    ot_mb_idx: String(memberId),
+    type,
+    ...(club && { club_idx: club.club_idx }),
   });
-}
 
-/** Takes the lane games off a club's game; its typed scores stay. */
-export function useRemoveLaneGames() {
-  return useMutation({
-    mutationFn: (record_idx: string | undefined) =>
-      apiClient.post("lps/record/delete", { record_idx }),
-    onSuccess: () => void refreshRecords(),
+/** Removes the lane games of a club record; its typed scores stay. */
+export const useRemoveLaneGames = () =>
+  useMutation({
+    mutationFn: (record_idx: string) => apiClient.post("lps/record/delete", { record_idx }),
+    onSuccess() {
+      flash("자동기록이 삭제되었습니다.");
+      invalidateRecords();
+    },
   });
-}
+
+/** Captures a view and uploads the picture. The result is its path on the image host. */
+export const useUploadCapture = () =>
+  useMutation({
+    mutationFn: async (view: RefObject<View | null>) => {
+      const file = await captures.take(view, { format: "png", result: "data" });
+      const { aPath } = await apiClient.post<UploadAnswer>("upload/run", { file, var1: "record" });
+      if (!aPath[0]) throw new Error("The upload stored no picture.");
+      return aPath[0];
+    },
+    once: true,
+  });
+
+/** Posts an uploaded picture of a record in the chat room of the record's club. */
+export const useShareWithClub = () =>
+  useMutation({
+    mutationFn: async ({ game, image }: { game: ScoreRecord; image: string }) => {
+      const { data, params } = await fetchRoom({ club_idx: Number(game.club_idx) });
+      const { room_info: room } = data;
+      if (!room) throw new Error("The club has no chat room.");
+
+      const message = { msg: "", image, timestamp: timestamp(), mb_idx: params.member_idx };
+      await Promise.all([
+        addMessage(room.room_id, message),
+        // A failed push is no failure: the picture is in the room, and a retry would post it twice.
+        pushMessage({ cr_idx: room.cr_idx, msg: "사진을 보냈습니다." }).catch(() => undefined),
+      ]);
+    },
+    keyOf: ({ image }) => image,
+    once: true,
+    onSuccess: (_, { game }) => flash(`${game.club_name} 채팅방에 전송했습니다.`),
+  });

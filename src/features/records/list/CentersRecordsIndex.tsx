@@ -1,29 +1,34 @@
 import { FlashList } from "@shopify/flash-list";
+import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { classes, vw } from "@/core/styles";
+import { parseId } from "@/core/wire";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListNotice } from "@/ui/lists/ListNotice";
 
 import { CardsSkeleton } from "../CardsSkeleton";
 import { CenterRecordCard } from "../member/CenterRecordCard";
-import { useCentersPlayed } from "./queries";
+import { myCentersQuery } from "../queries";
+import { hasGames } from "./filter";
 
 /** Every centre where a member played. */
 export default function CentersRecordsIndex({ route }: RootScreenProps<"CentersRecordsIndex">) {
+  const memberId = parseId(route.params.member_idx);
   const {
     data: centers,
+    isLoading,
     isLoadingError,
     error,
     refetch,
-  } = useCentersPlayed(Number(route.params.member_idx));
+  } = useQuery(myCentersQuery(memberId));
 
   if (isLoadingError) return <FailedNotice error={error} onRetry={() => void refetch()} />;
-  if (!centers) return <CardsSkeleton height={380} />;
+  if (isLoading) return <CardsSkeleton height={380} />;
   return (
     <FlashList
-      data={centers}
+      data={centers?.filter(hasGames)}
       keyExtractor={({ center_idx }) => String(center_idx)}
       renderItem={({ item }) => <CenterRecordCard center={item} />}
       ItemSeparatorComponent={Space}

@@ -26,7 +26,6 @@ export function PracticeSettings({ ref, pgr_seq = "" }: PracticeSettingsProps) {
   useImperativeHandle(ref, () => ({ open: () => choice.current?.setVisible(true) }));
 
   function remove() {
-    if (deletion.isPending) return;
     deletion.mutate(pgr_seq, { onSuccess: () => question.current?.setVisible(false) });
   }
 

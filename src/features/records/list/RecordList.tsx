@@ -11,6 +11,7 @@ import { RefreshControl } from "@/ui/lists/RefreshControl";
 
 import { MyRecordCard } from "../games/MyRecordCard";
 import { type RecordDetailHandle, RecordDetailModal } from "../games/RecordDetailModal";
+import { recordKey } from "../score";
 import type { ScoreRecord } from "../types";
 import { PracticeSettings, type PracticeSettingsHandle } from "./PracticeSettings";
 
@@ -23,8 +24,8 @@ interface RecordListProps {
 }
 
 export function RecordList({ records, years, year, changeYear, onRefresh }: RecordListProps) {
-  /** Stays while the dialog about it leaves. */
-  const [chosen, choose] = useState<ScoreRecord>();
+  /** Kept after a dialog closes, so that it has content while it fades out. */
+  const [selected, setSelected] = useState<ScoreRecord>();
   const detail = useRef<RecordDetailHandle>(null);
   const settings = useRef<PracticeSettingsHandle>(null);
 
@@ -32,16 +33,16 @@ export function RecordList({ records, years, year, changeYear, onRefresh }: Reco
     <>
       <FlashList
         data={records}
-        keyExtractor={({ pgr_seq, record_idx }) => `${pgr_seq ?? ""}/${record_idx ?? ""}`}
+        keyExtractor={recordKey}
         renderItem={({ item }) => (
           <MyRecordCard
             game={item}
             onDetail={() => {
-              choose(item);
+              setSelected(item);
               detail.current?.setVisible(true);
             }}
             onSettings={() => {
-              choose(item);
+              setSelected(item);
               settings.current?.open();
             }}
           />
@@ -64,8 +65,8 @@ export function RecordList({ records, years, year, changeYear, onRefresh }: Reco
         }
         ListEmptyComponent={<Empty />}
       />
-      <RecordDetailModal ref={detail} game={chosen} />
-      <PracticeSettings ref={settings} pgr_seq={chosen?.pgr_seq} />
+      <RecordDetailModal ref={detail} game={selected} />
+      <PracticeSettings ref={settings} pgr_seq={selected?.pgr_seq} />
     </>
   );
 }

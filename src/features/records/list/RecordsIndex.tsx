@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -8,13 +9,13 @@ import { Tab } from "@/ui/tabs/Tab";
 import { Tabs } from "@/ui/tabs/Tabs";
 
 import { CardsSkeleton } from "../CardsSkeleton";
+import { allRecordsQuery } from "../queries";
 import { filtered, tabsOf, yearsOf } from "./filter";
-import { useAllRecords } from "./queries";
 import { RecordList } from "./RecordList";
 
 /** All records of the signed-in member, by club or practice and by year. */
 export default function RecordsIndex() {
-  const { data: records, isLoadingError, error, refetch } = useAllRecords();
+  const { data: records, isLoadingError, error, refetch } = useQuery(allRecordsQuery());
   const [thisYear] = useState(() => String(now().getFullYear()));
   const [filterBy, setFilterBy] = useState("all");
   const [year, changeYear] = useState(thisYear);
@@ -29,7 +30,7 @@ export default function RecordsIndex() {
         <ScrollView horizontal showsHorizontalScrollIndicator={false}>
           <View>
             <Tabs
-              // Where the tabs have changed, the selected one stands at another place.
+              // The index of the selected tab changes with the list of tabs.
               key={tabs.map(({ id }) => id).join()}
               containerStyles={classes("mx-0 px-0 border-bottom-0")}
               tabStyles={classes("mx-0 px-30")}

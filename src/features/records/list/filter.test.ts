@@ -22,6 +22,9 @@ const record = (game_date: string, club_idx = "", club_name = ""): ScoreRecord =
   game_count: "0",
   pre_game_data: "",
   memo: "",
+  pgr_seq: "",
+  record_idx: "",
+  lpsData: [],
 });
 const records = [
   record("2025-06-18", "10", "한강 볼러스"),

@@ -1,4 +1,4 @@
-import type { ScoreRecord } from "../types";
+import type { MyCenterRecord, ScoreRecord } from "../types";
 
 /** "all", "practice", or the id of a club. */
 export type FilterBy = string;
@@ -33,3 +33,11 @@ export const filtered = (records: ScoreRecord[], filterBy: FilterBy, year: strin
       (filterBy === "all" ||
         (filterBy === "practice" ? record.is_practice === "T" : record.club_idx === filterBy)),
   );
+
+/** Whether the member has games of any kind at a centre. */
+export const hasGames = (center: MyCenterRecord) =>
+  [
+    center.my_center_game_cnt,
+    center.my_center_meetup_game_cnt,
+    center.my_center_practics_game_cnt,
+  ].some((count) => Number(count) > 0);

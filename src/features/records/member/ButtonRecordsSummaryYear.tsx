@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { LinearGradient } from "expo-linear-gradient";
 
 import { now } from "@/core/clock";
@@ -9,11 +10,11 @@ import { Drawing } from "@/ui/icons/Drawing";
 import { holes, pin, ring } from "@/ui/icons/shapes";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { useSummaryPeriod } from "../queries";
+import { summaryPeriodQuery } from "../queries";
 
 /** Opens the diary of the year that is over. */
 export function ButtonRecordsSummaryYear() {
-  const { data } = useSummaryPeriod();
+  const { data } = useQuery(summaryPeriodQuery());
   const year = data?.prevYear ?? now().getFullYear() - 1;
   return (
     <ScaleButton

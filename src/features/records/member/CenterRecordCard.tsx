@@ -4,10 +4,10 @@ import { View, type StyleProp, type ViewStyle } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
 import type { MyCenterRecord } from "../types";
-import { isHigh } from "../score";
 
 interface CenterRecordCardProps {
   center: MyCenterRecord;
@@ -67,7 +67,7 @@ export function CenterRecordCard({ center, style }: CenterRecordCardProps) {
 
 interface BarProps {
   label: string;
-  games: number | string;
+  games: number | string | undefined;
   average: number | string;
 }
 

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
@@ -8,12 +9,14 @@ import { Carousel } from "@/ui/Carousel";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { useFirstCenters } from "../queries";
+import { myCentersQuery } from "../queries";
 import { CenterRecordCard } from "./CenterRecordCard";
 
-/** Where a member plays, and how: nothing at all for somebody who has not played yet. */
-export function CenterRecords({ memberId }: { memberId: number | undefined }) {
-  const { data: centers = [] } = useFirstCenters(memberId);
+const SHOWN_CENTERS = 5;
+
+/** A member's averages at the first few centres; nothing without any. */
+export function CenterRecords({ memberId }: { memberId: number }) {
+  const { data: centers = [] } = useQuery(myCentersQuery(memberId));
   if (centers.length === 0) return null;
   return (
     <View style={classes("px-30 mb-50")}>
@@ -28,7 +31,7 @@ export function CenterRecords({ memberId }: { memberId: number | undefined }) {
         <SmallIcon type="arrow-right" fill={palette.black} />
       </ScaleButton>
       <Carousel
-        data={centers}
+        data={centers.slice(0, SHOWN_CENTERS)}
         width={vw(660)}
         renderItem={({ item }) => <CenterRecordCard center={item} />}
       />

@@ -1,5 +1,6 @@
 import { View, type StyleProp, type ViewStyle } from "react-native";
 
+import type { MemberClub } from "@/core/member/types";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
@@ -8,8 +9,6 @@ import { Base } from "@/ui/Base";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
-
-import type { MemberClub } from "../types";
 
 interface ClubCard2Props {
   club: MemberClub;
@@ -49,7 +48,7 @@ export function ClubCard2({ club, style }: ClubCard2Props) {
           </Base>
         )}
       </View>
-      {club.new_post > 0 && (
+      {Number(club.new_post) > 0 && (
         <View style={classes("w-100 h-100 rounded-50 border-2 border-gray100 flex-center")}>
           <Base size={22} color={palette.gray200}>
             새글

@@ -1,14 +1,13 @@
 import { TouchableOpacity, View } from "react-native";
 
+import type { FollowedMember } from "@/core/member/types";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { picture } from "@/core/utils/images";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
-
-import type { FollowedMember } from "../types";
-import { isHigh } from "../score";
 
 /** Somebody the member follows, with their last day of bowling. */
 export function FollowingCard({ friend }: { friend: FollowedMember }) {

@@ -1,7 +1,7 @@
+import { useQuery } from "@tanstack/react-query";
 import { useRef, useState, type ReactElement } from "react";
 import { View, type SectionList } from "react-native";
 
-import { QUERY_KEY, queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
@@ -11,11 +11,12 @@ import { ToTopListOffsetButton } from "@/ui/lists/ToTopListOffsetButton";
 
 import { AverageCard } from "../averages/AverageCard";
 import { MyRecords } from "../games/MyRecords";
-import { MY_QUERY_KEYS, useMemberInfo, useRecordsSummary } from "../queries";
+import { recordsSummaryQuery } from "../queries";
 import { CenterRecords } from "./CenterRecords";
 import { MemberPageSkeleton } from "./MemberPageSkeleton";
 import { MyClubs } from "./MyClubs";
 import { PracticeButton } from "./PracticeButton";
+import { pageProfileQuery, refetchMemberPage } from "./queries";
 import { RecordFilter, useRecordFilter } from "./RecordFilter";
 import { UserInfo } from "./UserInfo";
 
@@ -28,26 +29,19 @@ interface Section {
 }
 
 /** Who a member is and how the member bowls. */
-export function MemberPage({ memberId }: { memberId: number | undefined }) {
+export function MemberPage({ memberId }: { memberId: number }) {
   const list = useRef<SectionList<ReactElement, Section>>(null);
   const [loaded, setLoaded] = useState(false);
-  const profile = useMemberInfo(memberId);
-  const info = profile.data;
-  // Without either of the two there is no page to show.
-  const failed = [profile, useRecordsSummary(memberId)].find(
-    ({ isLoadingError, isFetching }) => isLoadingError && !isFetching,
-  );
+  const { data: info } = useQuery(pageProfileQuery(memberId));
+  // The skeleton goes when the average cards show, so their failure takes its place.
+  const summary = useQuery(recordsSummaryQuery(memberId));
+  const failed = summary.isLoadingError && !summary.isFetching;
   const { filter, onChangeTab } = useRecordFilter(info?.my_club);
   const isOwn = useUser()?.member_idx === String(memberId);
 
-  const reload = () =>
-    [MY_QUERY_KEYS.all, QUERY_KEY.RECORDS.SUMMARY(memberId ?? 0)].map((queryKey) =>
-      queryClient.invalidateQueries({ queryKey }, { throwOnError: true }),
-    );
-
   async function onRefresh() {
     const pause = new Promise((resolve) => setTimeout(resolve, SHORTEST_REFRESH));
-    const answers = await Promise.allSettled([pause, ...reload()]);
+    const answers = await Promise.allSettled([pause, ...refetchMemberPage(memberId)]);
     const failure = answers.find((answer) => answer.status === "rejected");
     if (failure) throw failure.reason;
   }
@@ -84,7 +78,7 @@ export function MemberPage({ memberId }: { memberId: number | undefined }) {
         FloatingComponent={
           loaded && (
             <View style={[classes("h-90 flex-center"), { pointerEvents: "box-none" }]}>
-              {isOwn && memberId && <PracticeButton memberId={memberId} />}
+              {isOwn && <PracticeButton memberId={memberId} />}
               <View style={classes("position-absolute right-30")}>
                 <ToTopListOffsetButton
                   useShadow
@@ -100,7 +94,10 @@ export function MemberPage({ memberId }: { memberId: number | undefined }) {
       {(!loaded || failed) && (
         <View style={classes("position-absolute w-full h-full bg-white")}>
           {failed ? (
-            <FailedNotice error={failed.error} onRetry={() => void Promise.allSettled(reload())} />
+            <FailedNotice
+              error={summary.error}
+              onRetry={() => void Promise.allSettled(refetchMemberPage(memberId))}
+            />
           ) : (
             <MemberPageSkeleton />
           )}

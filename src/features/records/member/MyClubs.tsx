@@ -1,6 +1,8 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState, type ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
+import type { MemberClub, FollowedMember } from "@/core/member/types";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
@@ -10,29 +12,29 @@ import { ScaleButton } from "@/ui/ScaleButton";
 import { Tab } from "@/ui/tabs/Tab";
 import { Tabs } from "@/ui/tabs/Tabs";
 
-import { noteFriendsSeen, useMemberInfo } from "../queries";
-import type { FollowedMember, MemberClub } from "../types";
 import { ButtonRecordsSummaryYear } from "./ButtonRecordsSummaryYear";
 import { ClubCard2 } from "./ClubCard2";
 import { FollowingCard } from "./FollowingCard";
-import { NoClubs, NoFriends } from "./invitations";
+import { NoClubs, NoFriends } from "./emptyStates";
 import { FriendsLink, SearchLink } from "./links";
+import { pageProfileQuery, useMarkFriendsSeen } from "./queries";
 
 const FRIENDS = 1;
 
 /** The clubs of a member; on one's own page the friends too, and the way to last year's diary. */
-export function MyClubs({ memberId }: { memberId: number | undefined }) {
-  const { data: info, isFetching, isStale } = useMemberInfo(memberId);
+export function MyClubs({ memberId }: { memberId: number }) {
+  const { data: info, isFetching, isStale } = useQuery(pageProfileQuery(memberId));
+  const friendsSeen = useMarkFriendsSeen();
   const isOwn = useUser()?.member_idx === String(memberId);
   const [tab, setTab] = useState(0);
   const [height, setHeight] = useState(vw(200));
 
   function onChangeClubsFriendsTab(index: number) {
-    if (index === FRIENDS) noteFriendsSeen();
+    if (index === FRIENDS) friendsSeen.mutate();
     setTab(index);
   }
 
-  // As high as what it stands in for: what follows below stays where it is.
+  // The placeholder keeps the section's height, so that the page does not jump.
   if (!info || (isFetching && isStale)) {
     return (
       <View style={classes("px-30 my-30")}>

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 
@@ -12,7 +13,7 @@ import { Base } from "@/ui/Base";
 import { ConfirmModal } from "@/ui/modals/ConfirmModal";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { useOwnPractices } from "../queries";
+import { latestRecordsQuery } from "../queries";
 import type { ScoreRecord } from "../types";
 
 const isTodayPracticeRecord = ({ is_practice, game_date }: ScoreRecord) =>
@@ -20,31 +21,31 @@ const isTodayPracticeRecord = ({ is_practice, game_date }: ScoreRecord) =>
 
 /** Leads to the practice form: for today's record when there is one and the member wants to go on with it. */
 export function PracticeButton({ memberId }: { memberId: number }) {
-  const { data: practices = [] } = useOwnPractices(memberId);
-  const [isAsking, setAsking] = useState(false);
+  const { data: practices = [] } = useQuery(latestRecordsQuery(memberId, { type: "practice" }));
+  const [isDialogOpen, setDialogOpen] = useState(false);
   const [centerName, setCenterName] = useState("");
 
   // Looked up at each press: the page may have been open since yesterday.
-  const todays = () => practices.find(isTodayPracticeRecord);
+  const findTodaysRecord = () => practices.find(isTodayPracticeRecord);
 
   function create() {
-    setAsking(false);
+    setDialogOpen(false);
     navigate("PracticesCreate", { center: undefined });
   }
 
-  function goOn() {
-    const record = todays();
+  function continueRecord() {
+    const record = findTodaysRecord();
     if (!record?.pgr_seq) return;
-    setAsking(false);
+    setDialogOpen(false);
     navigate("PracticesEdit", { pgr_seq: record.pgr_seq });
   }
 
   function recordPractice() {
     void haptics.selection();
-    const record = todays();
+    const record = findTodaysRecord();
     if (!record) return create();
     setCenterName(record.center_name);
-    setAsking(true);
+    setDialogOpen(true);
   }
 
   return (
@@ -58,10 +59,10 @@ export function PracticeButton({ memberId }: { memberId: number }) {
         </Base>
       </ScaleButton>
       <ConfirmModal
-        isVisible={isAsking}
-        close={() => setAsking(false)}
+        isVisible={isDialogOpen}
+        close={() => setDialogOpen(false)}
         cancel={{ text: "신규기록", bgColor: "bg-black", color: "text-white", onPress: create }}
-        confirm={{ text: "이어서 기록하기", width: 372, onPress: goOn }}
+        confirm={{ text: "이어서 기록하기", width: 372, onPress: continueRecord }}
       >
         <View style={classes("align-center gap-16")}>
           <Animation source={bowled} style={classes("w-250 h-130")} />

@@ -1,13 +1,13 @@
 import { useState } from "react";
 import { View } from "react-native";
 
+import type { MemberClub } from "@/core/member/types";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import type { RecordType } from "../queries";
-import type { MemberClub } from "../types";
+import type { RecordType } from "../types";
 
 interface Filter {
   type: RecordType;
@@ -17,7 +17,7 @@ interface Filter {
 
 const everything: Filter = { type: "all" };
 
-/** The choice holds for the list of clubs it was made from: other clubs begin with everything. */
+/** The filter goes back to "all" when a different list of clubs arrives. */
 export function useRecordFilter(clubs: MemberClub[] | undefined) {
   const [chosen, setChosen] = useState({ clubs, filter: everything });
   return {

@@ -3,32 +3,32 @@ import { useEffect, useRef } from "react";
 
 import { queryClient } from "@/core/query";
 import { useAuth } from "@/core/session/useAuth";
+import { type Id, parseId } from "@/core/wire";
 
 import { MY_QUERY_KEYS } from "../queries";
 import { MemberPage } from "./MemberPage";
+import { MemberPageSkeleton } from "./MemberPageSkeleton";
 
-type Params = { member_idx?: number | string } | undefined;
-
-const idOf = (text: number | string | undefined) =>
-  /^\d+$/.test(String(text)) ? Number(text) : undefined;
+type Params = { member_idx?: Id } | undefined;
 
 /** The page of the member whom the route names; the signed-in member's own without one. */
 export default function Summary() {
   const { params } = useRoute<RouteProp<Record<string, Params>>>();
   const { state, user } = useAuth();
-  useOwnView(user?.member_idx);
+  useRefetchOnViewerChange(user?.member_idx);
+  const memberId = parseId(params?.member_idx ?? user?.member_idx);
 
-  // Until it is known who asks, the answers would be those for a guest.
-  const memberId = state === "restoring" ? undefined : idOf(params?.member_idx ?? user?.member_idx);
+  // Requests sent while the login is being restored would be answered as for a guest.
+  if (state === "restoring" || !memberId) return <MemberPageSkeleton />;
   return <MemberPage key={memberId} memberId={memberId} />;
 }
 
-/** Whoever signs in on a page that is open sees it as a member: whom they follow, what is theirs. */
-function useOwnView(viewer: string | undefined) {
-  const seenBy = useRef(viewer);
+/** `is_follow` and `is_me` depend on who is signed in, and that can change while the page is open. */
+function useRefetchOnViewerChange(viewer: string | undefined) {
+  const lastViewer = useRef(viewer);
   useEffect(() => {
-    if (seenBy.current === viewer) return;
-    seenBy.current = viewer;
+    if (lastViewer.current === viewer) return;
+    lastViewer.current = viewer;
     void queryClient.invalidateQueries({ queryKey: MY_QUERY_KEYS.all });
   }, [viewer]);
 }

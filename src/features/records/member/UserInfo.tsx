@@ -1,7 +1,7 @@
 import { useRef } from "react";
 import { View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
+import type { ShownMember } from "@/core/member/types";
 import { palette } from "@/core/palette";
 import { askToSignIn } from "@/core/session/askToSignIn";
 import { useUser } from "@/core/session/useAuth";
@@ -9,6 +9,7 @@ import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { asset, picture } from "@/core/utils/images";
 import { isActiveReporter, isSuperAdmin } from "@/core/utils/people";
+import { toFlag } from "@/core/wire";
 import { MemberModal, type MemberModalHandle } from "@/features/chats/shared/MemberModal";
 import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
@@ -16,10 +17,9 @@ import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 import { ShareModal, type ShareHandle } from "@/ui/share/ShareModal";
 
-import { useFollow } from "../queries";
-import type { ShownMember } from "../types";
+import { useFollow } from "./queries";
 
-/** The head of a member's page: who it is, and what one can do about them. */
+/** The profile header of a member's page. */
 export function UserInfo({ member }: { member: ShownMember | undefined }) {
   const user = useUser();
   if (!member) {
@@ -27,7 +27,7 @@ export function UserInfo({ member }: { member: ShownMember | undefined }) {
   }
   return (
     <View style={classes("flex-row align-center h-124 px-30 gap-18")}>
-      <Face member={member} />
+      <ProfilePicture member={member} />
       <Base size={30} isBold wordBreak numberOfLines={1}>
         {member.member_name}({member.nick_name})
       </Base>
@@ -45,7 +45,7 @@ export function UserInfo({ member }: { member: ShownMember | undefined }) {
 
 const reporterBadge: number = require("@/assets/icons/reporter.png");
 
-function Face({ member }: { member: ShownMember }) {
+function ProfilePicture({ member }: { member: ShownMember }) {
   const isReporter = isActiveReporter(member);
   const ring = isReporter
     ? "border-3 border-green"
@@ -111,16 +111,12 @@ function FollowButton({ member }: { member: ShownMember }) {
   const isFollowing = member.is_follow === "T";
 
   function toggleFollow() {
-    if (follow.isPending) return;
     if (!user) {
       askToSignIn();
     } else if (!isFollowing && member.is_followable === "F") {
       flash("팔로우를 거부한 회원입니다.");
     } else {
-      follow.mutate(isFollowing ? "F" : "T", {
-        onSuccess: () => flash(isFollowing ? "팔로우를 취소했습니다." : "팔로우 했습니다."),
-        onError: (error) => flash(messageOf(error)),
-      });
+      follow.mutate(toFlag(!isFollowing));
     }
   }
 

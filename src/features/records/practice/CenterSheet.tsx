@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { Pressable, ScrollView, View } from "react-native";
 
@@ -8,7 +9,7 @@ import { InputSearch } from "@/ui/fields/InputSearch";
 import { ListNotice } from "@/ui/lists/ListNotice";
 import { BottomSheet } from "@/ui/modals/BottomSheet";
 
-import { useCenters } from "./queries";
+import { centerSearchQuery } from "./queries";
 import type { Center } from "./types";
 
 interface CenterSheetProps {
@@ -33,7 +34,7 @@ export function CenterSheet({ isVisible, close, onChoose }: CenterSheetProps) {
 
 function Choice({ onChoose }: Pick<CenterSheetProps, "onChoose">) {
   const [keyword, setKeyword] = useState("");
-  const { data: centers, isError, refetch } = useCenters(keyword.trim());
+  const { data: centers, isError, refetch } = useQuery(centerSearchQuery(keyword.trim()));
 
   return (
     <View style={classes("h-960")}>

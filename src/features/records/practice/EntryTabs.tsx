@@ -8,48 +8,48 @@ import { Base } from "@/ui/Base";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { LpsAnimatedMark } from "../games/LpsAnimatedMark";
-import type { Entry } from "./useEntry";
+import type { GameEntry } from "./useGameEntry";
 
-/** The two ways to enter games. */
-export function EntryTabs({ entry }: { entry: Entry }) {
+/** The two entry modes. */
+export function EntryTabs({ entry }: { entry: GameEntry }) {
   const isLane = entry.mode === "lps";
   return (
     <View role="tablist" style={classes("flex-row gap-16 px-30 py-30")}>
-      <Way
+      <ModeTab
         name="간편기록"
-        isChosen={!isLane}
+        isSelected={!isLane}
         onPress={() => {
           void haptics.selection();
-          entry.type();
+          entry.switchToManual();
         }}
       />
-      <Way name="자동기록" isChosen={isLane} onPress={() => void entry.pickGames()}>
+      <ModeTab name="자동기록" isSelected={isLane} onPress={entry.switchToLaneGames}>
         <LpsAnimatedMark active={isLane} />
-      </Way>
+      </ModeTab>
     </View>
   );
 }
 
-interface WayProps {
+interface ModeTabProps {
   name: string;
-  isChosen: boolean;
+  isSelected: boolean;
   onPress: () => void;
   children?: ReactNode;
 }
 
-function Way({ name, isChosen, onPress, children }: WayProps) {
+function ModeTab({ name, isSelected, onPress, children }: ModeTabProps) {
   return (
     <ScaleButton
       role="tab"
-      aria-selected={isChosen}
+      aria-selected={isSelected}
       scale={0.98}
       onPress={onPress}
       style={classes(
-        `flex h-90 flex-row flex-center gap-12 rounded-20 ${isChosen ? "bg-blue" : "bg-gray"}`,
+        `flex h-90 flex-row flex-center gap-12 rounded-20 ${isSelected ? "bg-blue" : "bg-gray"}`,
       )}
     >
       {children}
-      <Base size={28} isBold color={isChosen ? palette.white : palette.black}>
+      <Base size={28} isBold color={isSelected ? palette.white : palette.black}>
         {name}
       </Base>
     </ScaleButton>

@@ -1,15 +1,16 @@
 import { useRef, useState } from "react";
 import type { UseFormReturn } from "react-hook-form";
-import { View } from "react-native";
+import { type TextInput, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
+import type { ScoreMark } from "@/ui/fields/ScoreField";
 import { Switch } from "@/ui/switches/Switch";
 
 import { mostGames } from "../score";
 import type { PracticeFields } from "./form";
-import { GameCell, type GameCellHandle, type Mark } from "./GameCell";
+import { GameCell } from "./GameCell";
 
 interface GameGridProps {
   form: UseFormReturn<PracticeFields>;
@@ -17,22 +18,22 @@ interface GameGridProps {
   onFocus: () => void;
 }
 
-const marks: { mark: Mark; name: string }[] = [
+const marks: { mark: ScoreMark; name: string }[] = [
   { mark: "allCover", name: "올커버" },
   { mark: "perfect", name: "퍼펙트" },
 ];
 
-/** The scores of an evening, typed one after the other; a switch turns the cells into buttons for a mark. */
+/** The score fields of a practice. A switch turns them into buttons that toggle a mark. */
 export function GameGrid({ form, onFocus }: GameGridProps) {
-  const [marking, setMarking] = useState<Mark>();
-  const cells = useRef<(GameCellHandle | null)[]>([]);
+  const [editedMark, setEditedMark] = useState<ScoreMark>();
+  const cells = useRef<(TextInput | null)[]>([]);
 
   return (
     <View>
       <View style={classes("flex-row align-center justify-flex-end gap-24 h-80 mb-12")}>
         {marks.map(({ mark, name }) => (
           <View key={mark} style={classes("flex-row align-center gap-12")}>
-            <Base size={26} onPress={() => setMarking(marking === mark ? undefined : mark)}>
+            <Base size={26} onPress={() => setEditedMark(editedMark === mark ? undefined : mark)}>
               {name}
             </Base>
             <Switch
@@ -40,8 +41,8 @@ export function GameGrid({ form, onFocus }: GameGridProps) {
               size="sm"
               aria-label={name}
               theme={mark === "perfect" ? palette.green : palette.blue}
-              value={marking === mark}
-              onChange={(isOn) => setMarking(isOn ? mark : undefined)}
+              value={editedMark === mark}
+              onChange={(isOn) => setEditedMark(isOn ? mark : undefined)}
             />
           </View>
         ))}
@@ -55,7 +56,7 @@ export function GameGrid({ form, onFocus }: GameGridProps) {
             }}
             form={form}
             index={index}
-            marking={marking}
+            editedMark={editedMark}
             onFocus={onFocus}
             onNext={() => cells.current[index + 1]?.focus()}
             onPrevious={() => cells.current[index - 1]?.focus()}

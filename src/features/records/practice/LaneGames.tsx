@@ -4,11 +4,11 @@ import Animated, { FadeInLeft, FadeInRight } from "react-native-reanimated";
 import type { PracticeFields } from "./form";
 import { LaneResults } from "./LaneResults";
 import { LaneSearch } from "./LaneSearch";
-import type { Entry } from "./useEntry";
+import type { GameEntry } from "./useGameEntry";
 
 interface LaneGamesProps {
   form: UseFormReturn<PracticeFields>;
-  entry: Entry;
+  entry: GameEntry;
 }
 
 /** The games of the centre's lane machines: looked for on one page, picked on the next. */

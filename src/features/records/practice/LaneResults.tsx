@@ -4,6 +4,7 @@ import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { CheckIcon } from "@/ui/icons/CheckIcon";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
@@ -11,14 +12,13 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 import { Marks } from "../games/FrameSheet";
 import { unreadable } from "../games/laneGames";
-import { isHigh } from "../score";
 import type { PracticeFields } from "./form";
 import { type FoundGame, groupsOf, isIn, pick } from "./foundGames";
-import type { Entry } from "./useEntry";
+import type { GameEntry } from "./useGameEntry";
 
 interface LaneResultsProps {
   form: UseFormReturn<PracticeFields>;
-  entry: Entry;
+  entry: GameEntry;
 }
 
 /** Found games by the time they began: of each time, the member picks the own one. */

@@ -10,11 +10,11 @@ import { Drawing } from "@/ui/icons/Drawing";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { PracticeFields } from "./form";
-import type { Entry } from "./useEntry";
+import type { GameEntry } from "./useGameEntry";
 
 interface LaneSearchProps {
   form: UseFormReturn<PracticeFields>;
-  entry: Entry;
+  entry: GameEntry;
 }
 
 /** Finds the games of a lane by the name on its monitor. */
@@ -59,7 +59,7 @@ export function LaneSearch({ form: { control, getValues, setValue }, entry }: La
       <ScaleButton
         disabled={isSearching}
         aria-busy={isSearching}
-        onPress={() => void entry.search()}
+        onPress={entry.search}
         style={classes("w-180 h-180 mt-50 rounded-90 flex-center bg-red shadow3")}
       >
         {isSearching ? (

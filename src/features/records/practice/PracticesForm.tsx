@@ -1,24 +1,33 @@
+import { useQuery } from "@tanstack/react-query";
+
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { parseId } from "@/core/wire";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
+import { ListNotice } from "@/ui/lists/ListNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
 
 import { fieldsOf, newPractice } from "./form";
-import { PracticeForm } from "./PracticeForm";
-import { usePractice } from "./queries";
+import { PracticeEditor } from "./PracticeEditor";
+import { practiceQuery } from "./queries";
+import type { Center } from "./types";
 
-/** Keeps a practice: a new one, or changes to one that is there. */
+/** The screen of both routes: a new practice, or a stored one to change. */
 export default function PracticesForm(
   screen: RootScreenProps<"PracticesCreate"> | RootScreenProps<"PracticesEdit">,
 ) {
   const { name, params } = screen.route;
-  if (name === "PracticesEdit") return <Edit key={params.pgr_seq} {...params} />;
-  return <PracticeForm {...params} initial={newPractice()} />;
+  if (name === "PracticesCreate")
+    return <PracticeEditor initial={newPractice()} center={params?.center} from={params?.from} />;
+
+  const pgr_seq = parseId(params.pgr_seq);
+  if (!pgr_seq) return <ListNotice kind="empty">기록을 찾을 수 없습니다.</ListNotice>;
+  return <StoredPractice key={pgr_seq} pgr_seq={pgr_seq} center={params.center} />;
 }
 
-function Edit({ pgr_seq, center }: RootScreenProps<"PracticesEdit">["route"]["params"]) {
-  const { data, isError, error, refetch } = usePractice(pgr_seq);
-  if (data) return <PracticeForm initial={fieldsOf(data)} pgr_seq={pgr_seq} center={center} />;
-  // An empty form in its place would overwrite the record.
+function StoredPractice({ pgr_seq, center }: { pgr_seq: number; center?: Center }) {
+  const { data, isError, error, refetch } = useQuery(practiceQuery(pgr_seq));
+  if (data) return <PracticeEditor initial={fieldsOf(data)} pgr_seq={pgr_seq} center={center} />;
+  // Saving an empty form would overwrite the record.
   if (isError) return <FailedNotice error={error} onRetry={() => void refetch()} />;
   return <SlowLoading />;
 }

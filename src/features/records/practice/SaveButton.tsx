@@ -7,16 +7,16 @@ import { Base } from "@/ui/Base";
 import { SubmitButton } from "@/ui/fields/SubmitButton";
 
 import { hasTypedGames, type PracticeFields } from "./form";
-import type { Mode } from "./useEntry";
+import type { EntryMode } from "./useGameEntry";
 
 interface SaveButtonProps {
   control: Control<PracticeFields>;
-  mode: Mode;
+  mode: EntryMode;
   isSaving: boolean;
   onPress: () => void;
 }
 
-/** Saves the games of the way of entry that is open. */
+/** Saves the games of the current entry mode. */
 export function SaveButton({ control, mode, isSaving, onPress }: SaveButtonProps) {
   const { bottom } = useSafeAreaInsets();
   const { isValid } = useFormState({ control });

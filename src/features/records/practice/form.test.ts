@@ -1,19 +1,7 @@
 import { expect, test } from "vitest";
 
-import { fieldsOf, hasTypedGames, isWholeScore, newPractice, typedPractice } from "./form";
+import { fieldsOf, hasTypedGames, newPractice, typedPractice } from "./form";
 import type { PracticeRecord } from "./types";
-
-test.each([
-  ["2", false],
-  ["30", false],
-  ["31", true],
-  ["95", true],
-  ["0", false],
-  ["187", true],
-  ["301", true],
-])("after %s, the next game is next: %s", (text, isWhole) => {
-  expect(isWholeScore(text)).toBe(isWhole);
-});
 
 const typed = (...score: (string | undefined)[]) => ({
   ...newPractice(),
@@ -43,6 +31,7 @@ const stored: PracticeRecord = {
   center_idx: "",
   center_name: "",
   game_count: 1,
+  memo: "",
   bname: "",
   intime: null,
   endtime: null,

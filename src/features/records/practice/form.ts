@@ -1,8 +1,8 @@
 import dayjs from "dayjs";
 
 import { now } from "@/core/clock";
-
-import type { Flag } from "@/core/wire";
+import { highestScore } from "@/core/utils/score";
+import { type Flag, type Id, toFlag } from "@/core/wire";
 
 import type { LpsRecordGame } from "../types";
 import { mostGames } from "../score";
@@ -11,7 +11,7 @@ import type { PracticeRecord } from "./types";
 
 /** What the form holds, whichever way the games are entered. */
 export interface PracticeFields {
-  center_idx: number | string | undefined;
+  center_idx: Id | undefined;
   center_name: string;
   game_date: string;
   memo: string;
@@ -31,7 +31,6 @@ export interface PracticeFields {
 }
 
 export const longestMemo = 200;
-export const highestScore = 300;
 
 export const dayText = (date: Date) => dayjs(date).format("YYYY-MM-DD");
 
@@ -57,7 +56,7 @@ export function fieldsOf(practice: PracticeRecord): PracticeFields {
     center_idx: practice.center_idx || undefined,
     center_name: practice.center_name,
     game_date: practice.game_date,
-    memo: practice.memo ?? "",
+    memo: practice.memo,
     game_count: practice.game_count,
     record: laneGame
       ? newPractice().record
@@ -86,12 +85,9 @@ const pinsOf = (score: string | undefined) => Number(score) || 0;
 const countPlayed = (scores: PracticeFields["record"]["score"]) =>
   scores.map(pinsOf).filter((pins) => pins > 0 && pins <= highestScore).length;
 
-/** Typed games can be saved from the first one on. */
+/** A save needs an entry in G1 and at least one score above 0. */
 export const hasTypedGames = ({ score }: PracticeFields["record"]) =>
   Boolean(score[0]) && countPlayed(score) > 0;
-
-/** Whether no digit can follow: then the next game is next. */
-export const isWholeScore = (text: string) => text.length >= 3 || Number(text) * 10 > highestScore;
 
 /** The body of a save with typed games. */
 export function typedPractice({ record, ...fields }: PracticeFields) {
@@ -120,17 +116,17 @@ export function typedPractice({ record, ...fields }: PracticeFields) {
       ]),
     ),
     game_count: countPlayed(score),
-    is_lps: "F",
+    is_lps: "F" as const,
   };
 }
 
-/** The body of a save with games of the lane machines. The hours searched stay those of the first save. */
+/** The body of a save with games of the lane machines. Only a new record sends the time window. */
 export function lanePractice(fields: PracticeFields, isNew: boolean) {
   const { record: _, lane: __, intime, endtime, ...kept } = fields;
   return {
     ...kept,
     ...(isNew && { intime, endtime }),
-    is_lps: "T",
-    is_lps_data: kept.lpsData.length > 0 ? "T" : "F",
+    is_lps: "T" as const,
+    is_lps_data: toFlag(kept.lpsData.length > 0),
   };
 }

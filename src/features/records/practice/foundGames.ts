@@ -29,7 +29,7 @@ interface Picked {
 export const isIn = (games: Picked[], { sidx }: Picked) =>
   games.some((game) => String(game.sidx) === String(sidx));
 
-/** A tap on a game: it takes the place of what was picked of its group, or is put back. */
+/** Toggles a game in the selection. It replaces the pick of its group, if there is one. */
 export function pick<Game extends Picked>(picked: Game[], game: Game, group: Game[]): Game[] {
   const wasPicked = isIn(picked, game);
   if (!wasPicked && picked.length >= mostGames) return picked;

@@ -1,71 +1,100 @@
-import { useMutation, useQuery } from "@tanstack/react-query";
+import { keepPreviousData, queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
+import type { Flag } from "@/core/wire";
 
-import { refreshRecords } from "../queries";
-import type { Center, LpsGame, PracticeRecord } from "./types";
+import { invalidateRecords } from "../queries";
+import type {
+  CenterProposal,
+  CenterRow,
+  LaneList,
+  LaneSearchRequest,
+  LanesRequest,
+  LpsGame,
+  PracticeAnswer,
+  PracticeRecord,
+} from "./types";
 
-const ask = async <Data>(path: string, body?: object) =>
-  (await apiClient.post<ApiBody<Data>>(path, body)).data;
+/** For what fills a form: fetched at every opening, and never again while the member types. */
+const oncePerForm = { staleTime: Infinity, gcTime: 0 };
 
-/** A record to change. Asked for anew by every form: it may have been changed elsewhere. */
-export function usePractice(pgr_seq: number | string) {
-  return useQuery({
-    queryKey: ["practice", String(pgr_seq)],
-    queryFn: () => ask<PracticeRecord>("my/practice/info", { pgr_seq }),
-    // What is being typed must not change below the fingers.
-    staleTime: Infinity,
-    gcTime: 0,
+const normalizePractice = (practice: PracticeAnswer): PracticeRecord => ({
+  ...practice,
+  center_idx: String(practice.center_idx || ""),
+  center_name: practice.center_name ?? "",
+  memo: practice.memo ?? "",
+  bname: practice.bname ?? "",
+  intime: practice.intime ?? null,
+  endtime: practice.endtime ?? null,
+  lpsData: practice.lpsData ?? [],
+});
+
+export const practiceQuery = (pgr_seq: number) =>
+  queryOptions({
+    ...oncePerForm,
+    queryKey: ["practice", pgr_seq],
+    queryFn: async () => {
+      const { data } = await apiClient.post<ApiBody<PracticeAnswer>>("my/practice/info", {
+        pgr_seq,
+      });
+      return normalizePractice(data);
+    },
   });
-}
 
-/** Where a new practice probably takes place. */
-export const proposeCenter = () =>
-  ask<Partial<Center> & { game_date: string }>("my/practice/center");
+/** The centre that the server proposes for a new practice. */
+export const centerProposalQuery = () =>
+  queryOptions({
+    ...oncePerForm,
+    queryKey: ["practice", "center"],
+    queryFn: async () =>
+      (await apiClient.post<ApiBody<CenterProposal | null>>("my/practice/center")).data ?? null,
+  });
 
-interface Place {
-  center_idx: Center["center_idx"];
-  game_date: string;
-}
+/** Centres by name, the member's usual ones first. */
+export const centerSearchQuery = (keyword: string) =>
+  queryOptions({
+    queryKey: ["practice", "centers", keyword],
+    queryFn: async () =>
+      (await apiClient.post<ApiBody<CenterRow[]>>("my/practice/centers", { keyword })).data,
+    placeholderData: keepPreviousData,
+  });
 
-/** Fails where no lane machine reports to us. */
-export const fetchLanes = async (place: Place) =>
-  Object.values(await ask<Record<string, number | string>>("lps/info", place)).map(Number);
+/** The lane numbers of a centre. A failure means that its lanes are not linked; the form says so. */
+export const useFetchLanes = () =>
+  useMutation({
+    mutationFn: async (request: LanesRequest) => {
+      const { data } = await apiClient.post<ApiBody<LaneList>>("lps/info", request);
+      return Object.values(data).map(Number);
+    },
+    keyOf: ({ center_idx, game_date }) => `${center_idx} ${game_date}`,
+    errorMessage: false,
+  });
 
-interface LaneSearch extends Place {
-  bname: string;
-  lane: string;
-  intime: string | null;
-  endtime: string | null;
-}
+export const useSearchLaneGames = () =>
+  useMutation({
+    mutationFn: async (search: LaneSearchRequest) => {
+      const body = { ...search, indate: search.game_date };
+      return (await apiClient.post<ApiBody<LpsGame[] | null>>("lps/list", body)).data ?? [];
+    },
+  });
 
-export const searchLaneGames = (search: LaneSearch) =>
-  ask<LpsGame[]>("lps/list", { ...search, indate: search.game_date });
-
-/** Adds a practice, or changes the one of the route. Says how it went, wherever the member is by then. */
-export function useSavePractice(pgr_seq?: number | string) {
-  return useMutation({
-    mutationFn: async (practice: { is_lps: string }) => {
-      if (pgr_seq) await ask("my/practice/update", { ...practice, pgr_seq });
-      else await ask("my/practice/insert", practice);
+/** Updates the practice `pgr_seq`, or adds a new one. */
+export const useSavePractice = (pgr_seq?: number) =>
+  useMutation({
+    mutationFn: (practice: { is_lps: Flag }) =>
+      pgr_seq
+        ? apiClient.post("my/practice/update", { ...practice, pgr_seq })
+        : apiClient.post("my/practice/insert", practice),
+    once: true,
+    errorMessage(error, { is_lps }) {
+      // There is no message after an expired login.
+      const message = messageOf(error);
+      return message && is_lps === "T" ? "잘못된 기록입니다." : message;
     },
     onSuccess() {
       flash(pgr_seq ? "기록이 변경되었습니다." : "기록이 등록되었습니다.");
-      void refreshRecords();
-    },
-    onError(error, { is_lps }) {
-      const reason = messageOf(error);
-      flash(reason && is_lps === "T" ? "잘못된 기록입니다." : reason);
+      invalidateRecords();
     },
   });
-}
-
-/** Centres by name, those of the member first. */
-export function useCenters(keyword: string) {
-  return useQuery({
-    queryKey: ["practice", "centers", keyword],
-    queryFn: () => ask<(Center & { addr1: string })[]>("my/practice/centers", { keyword }),
-    placeholderData: (shown) => shown,
-  });
-}

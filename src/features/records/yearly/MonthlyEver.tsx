@@ -1,24 +1,25 @@
+import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
 
-import { isHigh } from "../score";
 import { Card } from "./Card";
-import { useSummary } from "./queries";
+import { diaryCardQuery } from "./queries";
 import type { SummaryMonthRow } from "./types";
 import { Season } from "./Season";
 import { StatsBar } from "./StatsBar";
 
 /** How the member bowled from month to month. */
 export function MonthlyEver({ year, memberId }: { year: number; memberId?: number }) {
-  const { data: rows = [], isSuccess } = useSummary<SummaryMonthRow[]>("month", memberId);
+  const { data: rows = [], isSuccess } = useQuery(diaryCardQuery("month", memberId));
   const best = Math.max(...rows.map(({ average }) => average));
   return (
-    <Card name="months" isEmpty={rows.length === 0} style={classes("bg-white py-44 px-16")}>
+    <Card style={classes("bg-white py-44 px-16")}>
       <Base size={36} isBold style={classes("ml-24 mb-24")}>
         {year} 월간에버 / 게임수
       </Base>

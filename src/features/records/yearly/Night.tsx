@@ -7,7 +7,7 @@ import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { holes, pin, ring } from "@/ui/icons/shapes";
 
-import { useRise } from "./stage";
+import { useRise } from "./reveal";
 
 /** Scattered so that no two stars ever stand in a row, and none among the digits of the title. */
 const stars = Array.from({ length: 50 }, (_, index) => ({
@@ -34,8 +34,10 @@ const moon = { x: 470, y: 156, r: 84 };
 export function Night() {
   const id = useId();
   const risen = useRise(1, 1400);
+  // A worklet can only call worklets, and `vw` is none.
+  const distance = vw(150);
   const climb = useAnimatedStyle(() => ({
-    transform: [{ translateY: vw(150) * (1 - risen.get()) }],
+    transform: [{ translateY: distance * (1 - risen.get()) }],
   }));
 
   return (

@@ -8,22 +8,15 @@ import { Picture } from "@/ui/media/Picture";
 
 import type { SummaryUser } from "./types";
 
-interface ProfileProps {
-  user: SummaryUser;
-  /** The photo is there, or what stands in for it. */
-  onLoad?: () => void;
-}
-
 /** Whose diary it is. */
-export function Profile({ user, onLoad }: ProfileProps) {
+export function Profile({ user }: { user: SummaryUser }) {
   return (
     <View style={classes("flex-row align-center gap-24 px-10")}>
       <View style={classes("p-6 rounded-80 bg-white shadow2")}>
         <Picture
           isUrgent
-          source={user.picture && asset(user.picture, { w: 300 })}
+          source={user.picture ? asset(user.picture, { w: 300 }) : picture()}
           fallback={picture()}
-          onLoad={onLoad}
           style={classes("w-116 h-116 rounded-58")}
         />
       </View>

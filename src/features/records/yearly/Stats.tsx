@@ -1,19 +1,19 @@
-import { useId } from "react";
+import { useQuery } from "@tanstack/react-query";
+import { useContext, useId } from "react";
 import { View } from "react-native";
 import Svg, { Circle, Defs, Path, RadialGradient, Stop } from "react-native-svg";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { KrCurrency } from "@/core/utils/format";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { holes } from "@/ui/icons/shapes";
 import { CountUp } from "@/ui/loading/CountUp";
 
-import { isHigh } from "../score";
 import { Card } from "./Card";
-import { useSummary } from "./queries";
+import { diaryCardQuery } from "./queries";
 import type { SummaryIndicators } from "./types";
-import { useStage } from "./stage";
+import { RevealedContext } from "./reveal";
 
 const cells: [label: string, figure: keyof SummaryIndicators][] = [
   ["All-cover", "allcover"],
@@ -29,20 +29,16 @@ const cells: [label: string, figure: keyof SummaryIndicators][] = [
 
 /** The year in nine figures, on nine balls. */
 export function Stats({ memberId }: { memberId?: number }) {
-  const { data } = useSummary<SummaryIndicators>("indicator", memberId);
+  const { data } = useQuery(diaryCardQuery("indicator", memberId));
   return (
-    <Card
-      name="figures"
-      isEmpty={!data}
-      style={classes("h-660 bg-white pt-52 px-24 flex-row flex-wrap")}
-    >
+    <Card style={classes("h-660 bg-white pt-52 px-24 flex-row flex-wrap")}>
       {cells.map(([label, figure], index) => (
         <View key={figure} style={classes("w-204 align-center gap-8 mb-16")}>
           <View style={classes("w-140 h-140 flex-center")}>
             <Ball {...(index % 2 ? lilac : sky)} />
             {data && (
               <Figure
-                value={data[figure]}
+                value={data[figure] ?? 0}
                 color={
                   figure === "bestScore" && isHigh(data.bestScore)
                     ? palette.red
@@ -61,11 +57,10 @@ export function Stats({ memberId }: { memberId?: number }) {
 }
 
 function Figure({ value, color }: { value: number; color: string }) {
-  const stage = useStage();
+  const isRevealed = useContext(RevealedContext);
   return (
     <Base size={value < 10_000 ? 46 : 36} isBold color={color} style={classes("mt-20")}>
-      {stage === "still" && KrCurrency(value)}
-      {stage === "playing" && <CountUp max={value} />}
+      {isRevealed && <CountUp max={value} />}
     </Base>
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from "react";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 
-import { useRise } from "./stage";
+import { useRise } from "./reveal";
 
 interface StatsBarProps {
   statNum: number;

@@ -5,7 +5,7 @@ import Svg, { Circle, Text } from "react-native-svg";
 import { palette } from "@/core/palette";
 import { getOsFont } from "@/core/styles";
 
-import { useRise } from "./stage";
+import { useRise } from "./reveal";
 
 const Arc = Animated.createAnimatedComponent(Circle);
 

@@ -1,15 +1,16 @@
+import { useQuery } from "@tanstack/react-query";
 import { ActivityIndicator, View } from "react-native";
 import Svg, { Path } from "react-native-svg";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { holes, ring } from "@/ui/icons/shapes";
 
-import { isHigh } from "../score";
 import { Card } from "./Card";
 import { Night } from "./Night";
-import { useAverages, useSummary } from "./queries";
+import { diaryCardQuery } from "./queries";
 import type { SummaryUser, SummaryYear } from "./types";
 import { StatsBar } from "./StatsBar";
 
@@ -27,14 +28,14 @@ interface YearlyAvrProps {
 
 /** The member's average of the year, beside everybody's. */
 export function YearlyAvr({ year, summaryUser, memberId }: YearlyAvrProps) {
-  const { data: averages } = useAverages();
-  const { data: own } = useSummary<SummaryYear>("years", memberId);
+  const { data: averages } = useQuery(diaryCardQuery("total"));
+  const { data: own } = useQuery(diaryCardQuery("years", memberId));
   const { total, female, male } = averages ?? {};
   // The lower of the two has its text on the left, so that they never run into each other.
   const isFemaleLower = !female || !male || female.average <= male.average;
 
   return (
-    <Card name="average" isDark ground={<Night />} style={classes("h-660")}>
+    <Card background={<Night />} style={classes("h-660")}>
       <Base size={44} isBold color={palette.white} style={classes("mt-44 ml-40")}>
         {year}.1.1~12.31
       </Base>

@@ -30,11 +30,11 @@ export function YearlyHonorCard({ honor }: { honor: SummaryHonorRow }) {
             {line}
           </Base>
         ))}
-        {scores && (
+        {scores ? (
           <Base size={40} isBold color={palette.red} numberOfLines={1} style={classes("mt-4")}>
             {scores.replaceAll(",", " / ")}
           </Base>
-        )}
+        ) : null}
       </View>
     </View>
   );

@@ -1,11 +1,11 @@
-import { useContext } from "react";
+import { useQuery } from "@tanstack/react-query";
 
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 
-import { AroundCards, Card } from "./Card";
-import { useSummary } from "./queries";
-import type { SummaryHonorRow, SummaryUser } from "./types";
+import { Card } from "./Card";
+import { diaryCardQuery } from "./queries";
+import type { SummaryUser } from "./types";
 import { YearlyHonorCard } from "./YearlyHonorCard";
 
 interface YearlyHonorsProps {
@@ -15,24 +15,16 @@ interface YearlyHonorsProps {
 
 /** The member's perfect games and high series. */
 export function YearlyHonors({ summaryUser, memberId }: YearlyHonorsProps) {
-  const { data: honors = [] } = useSummary<SummaryHonorRow[]>("honor", memberId);
-  const isPicture = useContext(AroundCards).seen === undefined;
+  const { data: honors = [] } = useQuery(diaryCardQuery("honor", memberId));
   if (honors.length === 0) return null;
   return (
-    <Card name="honors" style={classes("bg-white pt-44 pb-24 px-24 gap-20")}>
-      <Base size={36} isBold numberOfLines={1} style={classes("mx-16 mr-80 mb-8")}>
+    <Card style={classes("bg-white pt-44 pb-24 px-24 gap-20")}>
+      <Base size={36} isBold numberOfLines={1} style={classes("mx-16 mb-8")}>
         {summaryUser.nickName} 명예의 전당
       </Base>
-      {(isPicture ? bestOf(honors) : honors).map((honor, index) => (
+      {honors.map((honor, index) => (
         <YearlyHonorCard key={index} honor={honor} />
       ))}
     </Card>
   );
-}
-
-/** A picture has room for four: perfect games first. */
-function bestOf(honors: SummaryHonorRow[]): SummaryHonorRow[] {
-  const isPerfect = ({ series }: SummaryHonorRow) => series === "perfect";
-  const others = honors.filter((honor) => !isPerfect(honor));
-  return [...honors.filter(isPerfect), ...others].slice(0, 4);
 }

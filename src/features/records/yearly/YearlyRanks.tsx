@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
 import { palette } from "@/core/palette";
@@ -6,17 +7,17 @@ import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
 
 import { Card } from "./Card";
-import { useSummary } from "./queries";
+import { diaryCardQuery } from "./queries";
 import type { SummaryRankRow } from "./types";
 import { Spotlight } from "./Spotlight";
 import { StatsCircle } from "./StatsCircle";
 
 /** How high up the member stands, among all and among those alike. */
 export function YearlyRanks({ memberId }: { memberId?: number }) {
-  const { data: rows = [] } = useSummary<SummaryRankRow[]>("percent", memberId);
+  const { data: rows = [] } = useQuery(diaryCardQuery("percent", memberId));
   if (rows.length === 0) return null;
   return (
-    <Card name="ranks" isDark ground={<Spotlight />} style={classes("px-40 py-56 gap-32")}>
+    <Card background={<Spotlight />} style={classes("px-40 py-56 gap-32")}>
       {rows.map((row, index) => (
         <Rank key={row.title} {...row} isFirst={index === 0} />
       ))}

@@ -9,7 +9,7 @@ import type { SummaryPeriod } from "../types";
 interface NoticeProps {
   isVisible: boolean;
   /** Of the signed-in member. */
-  name: string | undefined;
+  name: string;
   period: SummaryPeriod | undefined;
   close: () => void;
 }
@@ -39,7 +39,7 @@ interface EarlyAccessProps extends NoticeProps {
   requestPaid: () => void;
 }
 
-/** Whoever rarely came by waits a week longer, or pays. */
+/** With too few check-ins the diary opens a week later, or at once for pins. */
 export function EarlyAccess({
   isVisible,
   name,

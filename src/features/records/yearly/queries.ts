@@ -1,12 +1,14 @@
-import { useQuery } from "@tanstack/react-query";
+import { queryOptions, skipToken } from "@tanstack/react-query";
 
 import { apiClientV2, failureOf } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
+import { flash } from "@/core/utils/flash";
 
-import type { SummaryAverages, SummaryUser } from "./types";
+import type { DiaryCards, PaidInfo, SummaryUser } from "./types";
 
-/** The diary of whom the route names, or one's own. */
-const key = (part: string, memberId?: number) => [
+/** Without `memberId` the server answers for the signed-in member. */
+const diaryKey = (part: string, memberId?: number) => [
   "records",
   "summary",
   "diary",
@@ -14,63 +16,55 @@ const key = (part: string, memberId?: number) => [
   memberId ?? "own",
 ];
 
-/** Answers only when the diary may be read. */
-export async function apiGetPaidInfo(memberId?: number): Promise<object> {
+/** Succeeds only when the diary may be read. */
+export async function apiGetPaidInfo(memberId?: number): Promise<PaidInfo> {
   const params = { memberId: memberId || undefined };
-  return (await apiClientV2.get<object>("/records/summary/paid", { params })).data;
+  return (await apiClientV2.get<PaidInfo>("/records/summary/paid", { params })).data;
 }
 
-/** Opens the signed-in member's own diary before its day, for pins. */
-export async function apiRequestPaid(): Promise<object> {
-  return (await apiClientV2.post<object>("/records/summary/paid")).data;
+/** Opens the signed-in member's own diary early, for pins. */
+export async function apiRequestPaid(): Promise<PaidInfo> {
+  return (await apiClientV2.post<PaidInfo>("/records/summary/paid")).data;
 }
 
-export function usePaidInfo(memberId: number | undefined, enabled: boolean) {
-  return useQuery({
-    queryKey: key("paid", memberId),
+/** Fetched once at every opening of the diary. */
+export const paidInfoQuery = (memberId: number | undefined) =>
+  queryOptions({
+    queryKey: diaryKey("paid", memberId),
     queryFn: () => apiGetPaidInfo(memberId),
-    enabled,
-    // Every opening of the diary is a question of its own, and the only one until it is closed.
-    gcTime: 0,
     staleTime: Infinity,
+    gcTime: 0,
   });
-}
 
-export const keepPaidInfo = (info: object, memberId: number | undefined) =>
-  queryClient.setQueryData(key("paid", memberId), info);
+export const useBuyEarlyAccess = (memberId: number | undefined) =>
+  useMutation({
+    mutationFn: apiRequestPaid,
+    once: true,
+    onSuccess(info) {
+      queryClient.setQueryData(paidInfoQuery(memberId).queryKey, info);
+      flash("기록이 공개되었습니다.");
+    },
+  });
 
-export function useSimpleUser(memberId: number | undefined) {
-  return useQuery({
+export const simpleUserQuery = (memberId: number | undefined) =>
+  queryOptions({
     queryKey: ["users", memberId, "simple"],
-    queryFn: async () => (await apiClientV2.get<SummaryUser>(`/users/${memberId}/simple`)).data,
-    enabled: memberId !== undefined,
+    queryFn: memberId
+      ? async () => (await apiClientV2.get<SummaryUser>(`/users/${memberId}/simple`)).data
+      : skipToken,
   });
-}
 
-/** A card says nothing of a server that is out of reach: it waits, and asks again. */
-const whileOutOfReach = ({ state }: { state: { error: unknown } }) =>
-  state.error && (failureOf(state.error).statusCode ?? 0) >= 500 ? 5000 : false;
+const RETRY_INTERVAL = 5000;
 
-/** What one card of a diary shows. */
-export function useSummary<Answer>(
-  part: "years" | "percent" | "month" | "indicator" | "honor",
-  memberId: number | undefined,
-) {
-  return useQuery({
-    queryKey: key(part, memberId),
-    queryFn: async () =>
-      (await apiClientV2.get<Answer>(`/records/summary/${part}`, { params: { memberId } })).data,
+/** The figures of one card. Cards show no errors, so they poll while the server is failing. */
+export const diaryCardQuery = <Card extends keyof DiaryCards>(card: Card, memberId?: number) =>
+  queryOptions({
+    queryKey: diaryKey(card, memberId),
+    queryFn: async () => {
+      const params = { memberId };
+      return (await apiClientV2.get<DiaryCards[Card]>(`/records/summary/${card}`, { params })).data;
+    },
     staleTime: 60_000,
-    refetchInterval: whileOutOfReach,
+    refetchInterval: ({ state: { error } }) =>
+      error && (failureOf(error).statusCode ?? 0) >= 500 ? RETRY_INTERVAL : false,
   });
-}
-
-/** What everybody averaged: the same beside every member's own. */
-export function useAverages() {
-  return useQuery({
-    queryKey: key("total"),
-    queryFn: async () => (await apiClientV2.get<SummaryAverages>("/records/summary/total")).data,
-    staleTime: 60_000,
-    refetchInterval: whileOutOfReach,
-  });
-}

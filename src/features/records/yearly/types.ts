@@ -1,8 +1,8 @@
 /** What everybody averaged in the year; a group without members is absent. */
 export interface SummaryAverages {
-  total?: { average: number };
-  male?: { average: number };
-  female?: { average: number };
+  total?: { average: number } | null;
+  male?: { average: number } | null;
+  female?: { average: number } | null;
 }
 
 export interface SummaryYear {
@@ -29,7 +29,7 @@ export interface SummaryMonthRow {
 export interface SummaryIndicators {
   allcover: number;
   up200: number;
-  bestScore: number;
+  bestScore: number | null;
   series700: number;
   series800: number;
   perfect: number;
@@ -46,12 +46,25 @@ export interface SummaryHonorRow {
   clubName: string;
   title: string;
   /** "234,245,256" */
-  scores?: string;
+  scores?: string | null;
 }
 
 /** Whose diary it is. */
 export interface SummaryUser {
   nickName: string;
-  /** Path on the image host, or "". */
-  picture: string;
+  /** Path on the image host, or empty. */
+  picture?: string | null;
 }
+
+/** The answers of "records/summary/…", by the last part of the path. */
+export interface DiaryCards {
+  total: SummaryAverages;
+  years: SummaryYear;
+  percent: SummaryRankRow[];
+  month: SummaryMonthRow[];
+  indicator: SummaryIndicators;
+  honor: SummaryHonorRow[];
+}
+
+/** Only its presence counts. */
+export type PaidInfo = object;

@@ -1,0 +1,40 @@
+import type { Id } from "../wire";
+
+/** What the server says about a banner's place. */
+export interface BannerConfig {
+  unitId?: string | null;
+  /** A named size of the network or "{width}x{height}" in points. */
+  size?: string | null;
+  /** "T" for everybody, "W" for testers. */
+  active?: string | null;
+}
+
+/** A row of "banner/info". */
+export interface Banner {
+  bnseq: Id;
+  location: string;
+  title?: string | null;
+  /** A path on the image host, or a full address. */
+  image_path: string;
+  link: string;
+}
+
+export interface BannerButton {
+  id: Id;
+  text: string;
+  textColor?: string | null;
+  backgroundColor: string;
+  additionalText?: string | null;
+  additionalTextColor?: string | null;
+  additionalBackgroundColor?: string | null;
+}
+
+/** A row of GET "banners": a promotion popup. */
+export interface PopupBanner {
+  bnseq: Id;
+  location: string;
+  /** A path on the image host, or a full address. */
+  imagePath: string;
+  link: string;
+  bannerButtons: BannerButton[];
+}

@@ -1,0 +1,63 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+import { classes, vw } from "@/core/styles";
+
+import { Base } from "../Base";
+import { ModalLayer } from "./ModalLayer";
+import { SwipeDown } from "./SwipeDown";
+import { TitledButtons, type TitledButton } from "./TitledButtons";
+import { useBottomInset } from "./useBottomInset";
+
+interface TitledBottomModalProps {
+  isVisible: boolean;
+  title: string;
+  isTitleCenter?: boolean;
+  content: () => ReactNode;
+  confirm: TitledButton;
+  cancel?: TitledButton;
+  /** Asked to close by the backdrop, the back button or a swipe down; its owner hides it. */
+  close: () => void;
+}
+
+/** An offer in a sheet: a large title, a body and one or two pills. */
+export function TitledBottomModal({
+  isVisible,
+  title,
+  isTitleCenter = false,
+  content,
+  confirm,
+  cancel,
+  close,
+}: TitledBottomModalProps) {
+  const inset = useBottomInset();
+
+  return (
+    <ModalLayer
+      isVisible={isVisible}
+      entrance="slide"
+      dim={0.6}
+      label={title}
+      style={classes("justify-flex-end")}
+      onBack={close}
+      onBackdropPress={close}
+    >
+      <SwipeDown onSwipe={close}>
+        <View
+          style={[
+            classes("bg-white rounded-top-left-50 rounded-top-right-50 p-50 nh-510 gap-40"),
+            { paddingBottom: vw(50) + inset },
+          ]}
+        >
+          <View style={classes("gap-24")}>
+            <Base size={40} isBold style={isTitleCenter && classes("text-center")}>
+              {title}
+            </Base>
+            {content()}
+          </View>
+          <TitledButtons confirm={confirm} cancel={cancel} height={110} />
+        </View>
+      </SwipeDown>
+    </ModalLayer>
+  );
+}
