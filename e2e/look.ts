@@ -43,7 +43,7 @@ const { values, positionals } = parseArgs({
 const [width = 390, height = 844] = values.size?.split("x").map(Number) ?? [];
 
 /** Endless lists end here. */
-const TALLEST = 5000;
+const TALLEST = 3000;
 
 type Subject = Pick<Row, "name" | "path" | "params" | "stacks" | "as">;
 

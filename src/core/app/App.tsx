@@ -16,8 +16,6 @@ import { injectStore, injectStoreV2 } from "../api/client";
 import { appVersion } from "../config";
 import { ContextStoreProvider } from "../friends/ContextStore";
 import { HapticsProvider } from "../haptics";
-import { navigationRef } from "../navigation/navigate";
-import { closeDialogs } from "../navigation/openDialogs";
 import { OneSignalComponent } from "../push/OneSignalComponent";
 import { queryClient } from "../query";
 import { store } from "../store/store";
@@ -39,11 +37,6 @@ followLinks();
 offerToJourneys({
   dispatch: (action) => void store.dispatch(action),
   memory: () => [store.getState(), queryClient.getQueriesData({})],
-  navigationState: () => navigationRef.getRootState(),
-  resetNavigation(state) {
-    closeDialogs();
-    navigationRef.resetRoot(state);
-  },
 });
 
 function Screens() {

@@ -9,6 +9,7 @@ import { offerToJourneys } from "@/platform/journey";
 
 import { flash } from "../utils/flash";
 import type { ComingRoutes } from "./comingRoutes";
+import { closeDialogs } from "./openDialogs";
 import { destinationOf, plan, type Destination, type Mode } from "./plan";
 
 declare global {
@@ -155,6 +156,11 @@ export function setRouteParams(key: string, params: object): void {
 }
 
 offerToJourneys({
+  navigationState: () => navigationRef.getRootState(),
+  resetNavigation(state) {
+    closeDialogs();
+    navigationRef.resetRoot(state);
+  },
   navigate(path, params) {
     if (!navigationRef.isReady()) return false;
     goToPath("navigate", path, params);

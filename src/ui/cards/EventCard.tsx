@@ -11,16 +11,12 @@ import { ScaleButton } from "../ScaleButton";
 import { AuthorBadge } from "./AuthorBadge";
 import { getRegDate, isDeletedByOther, isPostedToday } from "./post";
 import type { CardPost, PostCardBase } from "./post";
+import { PostCenter, type PostPlace } from "./PostCenter";
 import { PostCounts } from "./PostCounts";
 import { PostExcerpt } from "./PostExcerpt";
 import { PostTitle } from "./PostTitle";
 
-export interface EventPost extends CardPost {
-  center_name?: string | null;
-  sido?: string | null;
-  gugun?: string | null;
-  dong?: string | null;
-}
+export type EventPost = CardPost & PostPlace;
 
 interface EventCardProps extends PostCardBase {
   post: EventPost;
@@ -36,8 +32,7 @@ export function EventCard({ post, style, ...search }: EventCardProps) {
     );
   }
 
-  const { board_idx, post_idx, file_path, center_name, sido } = post;
-  const district = post.gugun || post.dong;
+  const { board_idx, post_idx, file_path } = post;
   const hasPicture = Boolean(file_path) && post.is_blind !== "T";
 
   return (
@@ -63,14 +58,7 @@ export function EventCard({ post, style, ...search }: EventCardProps) {
               <View style={classes("w-10 h-10 rounded-5 bg-red ml-7 mt-1")} />
             )}
           </View>
-          {sido && district && center_name && (
-            <Base size={28} wordBreak numberOfLines={1} style={classes("lh-34 mt-3")}>
-              <Base size={28} color={palette.blue}>
-                {center_name}{" "}
-              </Base>
-              {sido} {district}
-            </Base>
-          )}
+          <PostCenter post={post} />
           <View style={classes("flex-row align-center")}>
             <AuthorBadge author={post} />
             <Base size={28} wordBreak numberOfLines={1} style={classes("lh-34")}>

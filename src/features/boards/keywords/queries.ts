@@ -1,0 +1,47 @@
+import { queryOptions, useQuery } from "@tanstack/react-query";
+
+import { apiClientV2 } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { QUERY_KEY, queryClient } from "@/core/query";
+import type { Id } from "@/core/wire";
+
+import type { AddedKeyword, MarketKeyword } from "./types";
+
+export const marketKeywordsQuery = () =>
+  queryOptions({
+    queryKey: QUERY_KEY.MARKET_KEYWORDS,
+    queryFn: async () =>
+      (await apiClientV2.get<MarketKeyword[] | null>("markets/keywords")).data || [],
+  });
+
+export function useFetchMarketKeywords({ enabled = true } = {}) {
+  const { data, error } = useQuery({ ...marketKeywordsQuery(), enabled });
+  return { keywords: data, keywordsError: error };
+}
+
+function changeKeywords(change: (keywords: MarketKeyword[]) => MarketKeyword[]): void {
+  const { queryKey } = marketKeywordsQuery();
+  const isLoading = queryClient.isFetching({ queryKey }) > 0;
+  queryClient.setQueryData(queryKey, (keywords = []) => change(keywords));
+  // A list that is on its way may be older than this change.
+  if (isLoading) void queryClient.invalidateQueries({ queryKey });
+}
+
+const without = (keywords: MarketKeyword[], id: Id) =>
+  keywords.filter((keyword) => String(keyword.id) !== String(id));
+
+export function useUpdateMarketKeyword() {
+  const addKeyword = useMutation({
+    mutationFn: async (keyword: string) =>
+      (await apiClientV2.post<AddedKeyword>("markets/keywords", { keyword })).data,
+    keyOf: (keyword) => keyword,
+    onSuccess: ({ id }, keyword) =>
+      changeKeywords((keywords) => [...without(keywords, id), { id, marketKeywords: { keyword } }]),
+  });
+  const removeKeyword = useMutation({
+    mutationFn: (id: Id) => apiClientV2.delete(`markets/keywords/${id}`),
+    keyOf: (id) => id,
+    onSuccess: (_, id) => changeKeywords((keywords) => without(keywords, id)),
+  });
+  return { addKeyword, removeKeyword };
+}
