@@ -14,7 +14,10 @@ export const flag = z
   .transform((value) => [true, "T", "1", "true", 1].includes(value));
 
 /** The page of a list, from 1. */
-export const page = z.union([z.undefined(), z.literal(""), id]).transform((value) => value || 1);
+export const page = z
+  .union([z.literal(""), id])
+  .optional()
+  .transform((value) => value || 1);
 
 export const day = z.iso.date("날짜를 확인해주세요.");
 

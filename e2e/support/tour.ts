@@ -59,7 +59,14 @@ export class Tour {
     user: Row["as"],
     options?: BrowserContextOptions,
   ): Promise<Tour> {
-    const page = await browser.newPage({ ...phone, baseURL: server.url, ...options });
+    const page = await browser.newPage({
+      ...phone,
+      // Screens that look for the position would wait for the user's permission. This is Jamsil.
+      permissions: ["geolocation"],
+      geolocation: { latitude: 37.511, longitude: 127.088 },
+      baseURL: server.url,
+      ...options,
+    });
     page.setDefaultTimeout(PATIENCE);
     const tour = new Tour(new App(page, server), user);
     await page.addInitScript(defineTextInFront);

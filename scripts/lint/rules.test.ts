@@ -45,7 +45,7 @@ const examples: Record<string, [file: string, text: string, refusals: number][]>
     ["array.ts", `[1].push(2);`, 0],
   ],
   "tovrin/known-classes": [
-    ["unknown.ts", `${classes} classes("absolute px-30 justify-between bg-nothing");`, 3],
+    ["unknown.ts", `${classes} classes("floating px-30 justify-nowhere bg-nothing");`, 3],
     ["branch.ts", `${classes} classes(\`ww-\${size} \${on ? "flex" : "row"}\`);`, 2],
     ["constant.ts", `${classes} const look = on ? "bg-red" : "red"; classes(look);`, 1],
     ["known.ts", `${classes} classes(\`mt-n\${size} \${on && "flex"} bg-\${rest} \${rest}\`);`, 0],

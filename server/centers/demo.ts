@@ -6,4 +6,6 @@ export const places = {
   managed: 2,
   /** Its application for partnership is on hold. */
   onHold: 5,
+  /** Little is known of it but its name and address. */
+  bare: 27,
 } as const;

@@ -140,7 +140,40 @@ function lounge(key: string): string {
     <ellipse cx="600" cy="738" rx="74" ry="18" fill="#fff"/><path d="M600 740v50" stroke="#fff" stroke-width="12"/>`);
 }
 
-const scenes: Record<string, (key: string) => string> = { lanes, front, lounge };
+/** A notice at the counter: a title over three lines of label and text. */
+function notice(key: string, title: string, lines: [string, string][]): string {
+  const { wall, accent } = moodOf(key);
+  const line = ([label, text]: [string, string], index: number) => `
+    <g transform="translate(90 ${270 + index * 136})"><rect width="1020" height="116" rx="24" fill="#fff"/>
+    <text x="44" y="74" font-size="44" fill="#475569">${label}</text>
+    <text x="976" y="76" font-size="50" font-weight="700" text-anchor="end" fill="${wall}">${text}</text></g>`;
+  return picture(`
+    <rect width="100%" height="100%" fill="${wall}"/>
+    ${pin(990, 176, 0.5)}${ball(1056, 204, 0.36, accent)}
+    <g font-family="Noto Sans CJK KR, Noto Sans KR, sans-serif">
+      <text x="96" y="210" font-size="76" font-weight="700" fill="#fff">${title}</text>
+      ${lines.map(line).join("")}</g>`);
+}
+
+/** The key has the weekday's price too: "fees-4500-7". */
+function fees(key: string): string {
+  const price = Number(key.split("-")[1]) || 0;
+  const won = (amount: number) => `${amount.toLocaleString("ko")}원`;
+  return notice(key, "이용요금 안내", [
+    ["평일 1게임", won(price)],
+    ["주말·공휴일 1게임", won(price + 1000)],
+    ["상주클럽·학생", won(price - 800)],
+  ]);
+}
+
+const rules = (key: string) =>
+  notice(key, "이용 안내", [
+    ["레인 정비", "매일 영업 시작 전"],
+    ["개인 라커", "월 10,000원"],
+    ["주차", "3시간 무료"],
+  ]);
+
+const scenes: Record<string, (key: string) => string> = { lanes, front, lounge, fees, rules };
 
 /** The key names scene and center: "lanes-7". */
 const center = (key: string) => (scenes[key.split("-")[0] ?? ""] ?? lanes)(key);

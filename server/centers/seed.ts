@@ -1,6 +1,6 @@
 import { people } from "../auth/demo.ts";
 import { createRandom } from "../random.ts";
-import { insert, one } from "../store.ts";
+import { insert, one, run } from "../store.ts";
 import { places } from "./demo.ts";
 import type { Position } from "./places.ts";
 
@@ -108,8 +108,13 @@ export function seed(): void {
         name: `${scene}.jpg`,
         sort,
       });
-    if (marks.includes("P")) addPartner(id);
+    if (marks.includes("P")) addPartner(id, price);
   }
+  run`delete from files where owner = 'center' and owner_id = ${places.bare}`;
+  run`
+    update centers set symbol = '', hours = '', charge = '', rental = '', addr2 = '', lanes = 0,
+      lane_type = '', pinsetter = '', facility = ''
+    where id = ${places.bare}`;
   insert("center_staff", {
     center_id: places.managed,
     member_id: people.demo,
@@ -132,7 +137,15 @@ export function seed(): void {
 }
 
 /** Its owner is a member with no other role in the demo data. */
-function addPartner(id: number): void {
+function addPartner(id: number, price: number): void {
+  for (const [sort, key] of [`fees-${price}`, "rules"].entries())
+    insert("files", {
+      owner: "center-info",
+      owner_id: id,
+      path: `drawn/center/${key}-${id}.jpg`,
+      name: `${key}.jpg`,
+      sort,
+    });
   const member_id = 100 + id;
   insert("center_staff", { center_id: id, member_id, role: "manager", sort: 1 });
   insert("center_applications", {

@@ -1,4 +1,4 @@
-import { toFlag } from "../serializers.ts";
+import { toFlag, visibleEmail } from "../serializers.ts";
 import { centerAverage } from "../records/figures.ts";
 import { refuse } from "../refusal.ts";
 import { all, one, sql } from "../store.ts";
@@ -63,8 +63,10 @@ export function centerRow(id: number, position?: Position) {
     centerFile: all<{ file_path: string }>`
       select path as file_path from files
       where owner = 'center' and owner_id = ${id} order by sort limit 1`,
-    managers: all<{ email: string }>`
-      select email from center_staff join members on members.id = member_id
-      where center_id = ${id} and role = 'manager' order by sort`.map(({ email }) => email),
+    managers: all<{ member_id: number }>`
+      select member_id from center_staff
+      where center_id = ${id} and role = 'manager' order by sort`.map(({ member_id }) =>
+      visibleEmail(member_id),
+    ),
   };
 }

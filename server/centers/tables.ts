@@ -30,7 +30,7 @@ create table center_staff (
   member_id integer not null references members on delete cascade,
   role text not null check (role in ('manager', 'reporter')),
   sort integer not null,
-  primary key (center_id, member_id)
+  primary key (center_id, member_id, role)
 ) strict;
 create index center_staff_members on center_staff (member_id);
 

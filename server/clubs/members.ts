@@ -1,5 +1,7 @@
+import type { ClubMemberSummary } from "../../src/features/clubs/types.ts";
+import { now } from "../clock.ts";
 import { refuse } from "../refusal.ts";
-import { one, type Sql, sql } from "../store.ts";
+import { one, run, type Sql, sql, update } from "../store.ts";
 import { levels } from "./rules.ts";
 
 export interface ClubMember {
@@ -41,3 +43,28 @@ export function requireLevel(clubId: number, memberId: number, level: number): C
 
 /** Whom a club counts: registered members, and the people its managers entered. */
 export const isCounted: Sql = sql`(level = ${levels.unregistered} or level >= ${levels.associate})`;
+
+export function headCounts(clubId: number): ClubMemberSummary {
+  const count = (which: Sql) =>
+    one<{ count: number }>`
+      select count(*) as count from club_members where club_id = ${clubId} and ${which}`?.count ??
+    0;
+  return {
+    total: count(isCounted),
+    unregister: count(sql`level = ${levels.unregistered}`),
+    wait: count(sql`level = ${levels.applicant}`),
+    regular: count(sql`level >= ${levels.associate}`),
+  };
+}
+
+/**
+ * Takes somebody out of a club, whether they leave, are put out or withdraw from the app. Their
+ * records and posts stay. The master can leave only as the last member, and that closes the club.
+ */
+export function leaveClub({ id, club_id, level }: ClubMember): void {
+  if (level !== levels.master) return update("club_members", id, { level: levels.out });
+
+  if (headCounts(club_id).regular > 1) refuse("클럽장을 양도한 후에 탈퇴하실 수 있습니다.");
+  run`update club_members set level = ${levels.out} where club_id = ${club_id}`;
+  update("clubs", club_id, { deleted_at: now() });
+}

@@ -68,6 +68,8 @@ function isKnown(path: string): boolean {
 /** Pictures that the app and its shared links ask for by a fixed name. */
 const fixedPictures = new Map([
   ["profile.jpg", "drawn/profile/none.jpg"],
+  ["center/1.jpg", "drawn/center/lanes-1.jpg"],
+  ["center/2.jpg", "drawn/center/lounge-2.jpg"],
   ["og.jpg", "drawn/banner/strike-wide.jpg"],
 ]);
 

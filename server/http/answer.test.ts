@@ -40,10 +40,7 @@ test("guests are refused without ending a login, or answered where they may ask"
   const refused = await server.api("member/modify/info");
   expect(refused).toMatchObject({ status: 401, body: { status: 401 } });
   expect(refused.body["message"]).not.toBe(expired);
-  expect((await server.apiv2("GET", "members/locations")).body).toEqual({
-    residence: {},
-    center: [],
-  });
+  expect((await server.apiv2("GET", "members/locations")).body).toEqual({ residence: {} });
   expect((await server.api("my/push/cnt")).body).toMatchObject({ data: [{ push_count: 0 }] });
 });
 

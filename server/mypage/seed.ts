@@ -1,10 +1,13 @@
 import { people } from "../auth/demo.ts";
+import { places } from "../centers/demo.ts";
+import { distanceFrom, type Position } from "../centers/places.ts";
 import { withClockAt, now, shift } from "../clock.ts";
 import { push } from "../core/pushes.ts";
 import { createRandom } from "../random.ts";
-import { insert } from "../store.ts";
+import { all, insert } from "../store.ts";
+import { saveActivityCenters } from "./locations.ts";
 
-export const after = ["auth"];
+export const after = ["auth", "centers"];
 
 const news = [
   {
@@ -19,6 +22,7 @@ const news = [
 
 export function seed(): void {
   seedFollows();
+  seedActivityCenters();
   for (const { days, text, link } of news)
     withClockAt(shift(now(), { days: -days, hours: -1 }), () =>
       push({ to: [people.demo, people.second], kind: "news", text, link }),
@@ -38,4 +42,20 @@ function seedFollows(): void {
     if (!friends.slice(5).includes(id)) follow(id, people.demo);
   for (const id of random.some(others, 40))
     for (const target of random.some(others, 4)) if (target !== id) follow(id, target);
+}
+
+/** Whoever has a residence bowls at the one to three centers nearest to it. */
+function seedActivityCenters(): void {
+  const homes = all<Position & { id: number }>`
+    select members.id, latitude, longitude from members join regions using (sido, gugun, dong)`;
+  for (const home of homes) {
+    const nearest = all<{ id: number }>`
+      select id from centers where requested_by is null
+      order by ${distanceFrom(home)} limit ${1 + (home.id % 3)}`;
+    saveActivityCenters(
+      home.id,
+      nearest.map(({ id }) => id),
+    );
+  }
+  saveActivityCenters(people.demo, [places.home, places.managed]);
 }

@@ -7,4 +7,12 @@ create table follows (
   primary key (member_id, target_id)
 ) strict;
 create index follow_targets on follows (target_id);
+
+-- Where a member bowls: up to three centers, in the member's order.
+create table member_centers (
+  member_id integer not null references members on delete cascade,
+  sort integer not null,
+  center_id integer not null references centers on delete cascade,
+  primary key (member_id, sort)
+) strict;
 `;

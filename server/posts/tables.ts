@@ -38,4 +38,41 @@ create table posts (
 ) strict;
 create index post_boards on posts (board_id, written_at);
 create index post_members on posts (member_id);
+
+-- Comments on posts, games and meetups. A deleted one stays as a stub.
+create table comments (
+  id integer primary key,
+  post_id integer references posts on delete cascade,
+  game_id integer references games on delete cascade,
+  parent_id integer references comments on delete cascade,
+  member_id integer not null references members,
+  content text not null,
+  written_at text not null,
+  deleted_at text,
+  deleted_by integer references members,
+  check ((post_id is null) <> (game_id is null))
+) strict;
+create index comment_posts on comments (post_id, deleted_at);
+create index comment_games on comments (game_id);
+create index comment_parents on comments (parent_id);
+create index comment_members on comments (member_id);
+
+create table likes (
+  kind text not null check (kind in ('post', 'game', 'lesson')),
+  target_id integer not null,
+  member_id integer not null references members on delete cascade,
+  primary key (kind, target_id, member_id)
+) strict;
+create index like_members on likes (member_id, kind);
+
+-- Complaints about a post, or about one of its comments.
+create table reports (
+  id integer primary key,
+  member_id integer not null references members,
+  post_id integer not null references posts on delete cascade,
+  comment_id integer references comments on delete cascade,
+  reason text not null,
+  text text not null
+) strict;
+create index report_posts on reports (post_id);
 `;

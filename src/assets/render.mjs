@@ -7,6 +7,7 @@ import sharp from "sharp";
 const widths = {
   "app-icon": 1024,
   "app-icon-front": 1024,
+  board: 88,
   center: 640,
   club: 480,
   guest: 840,

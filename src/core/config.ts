@@ -34,7 +34,13 @@ export function buildConfig(environment: BuildEnvironment) {
     lessonCdn: { host: resolveHost(key("LESSON_CDN")) },
     img: { host: host("APP_IMAGE_HOST", "APP_IMAGE_DEV_HOST") },
     services: {
-      kakao: { restKey: key("APP_KAKAO_REST_KEY"), nativeKey: key("APP_KAKAO_NATIVE_KEY") },
+      kakao: {
+        restKey: key("APP_KAKAO_REST_KEY"),
+        nativeKey: key("APP_KAKAO_NATIVE_KEY"),
+        /** Of the Local API, which tells where an address lies. */
+        localHost: key("KAKAO_LOCAL_HOST"),
+      },
+      postcode: { script: key("POSTCODE_SCRIPT_URL") },
       google: {
         webClientId: key("APP_GOOGLE_WEB_CLIENT_ID"),
         iosClientId: key("APP_GOOGLE_IOS_CLIENT_ID"),

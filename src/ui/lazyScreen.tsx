@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState, type ComponentType, type ReactNode } from "react";
+import { useEffect, useState, type ComponentType, type ReactNode } from "react";
 
 import { goBackOrHome } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
@@ -8,34 +8,37 @@ import { SlowLoading } from "./loading/SlowLoading";
 
 type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
-/** React's `lazy` remembers a failed load for good, so each failure is followed by a new one. */
-function retryableLazy<Props extends object>(load: Load<Props>): () => ComponentType<Props> {
-  function create(): ComponentType<Props> {
-    return lazy(() =>
-      load().catch((error: unknown) => {
-        current = create();
-        throw error;
-      }),
-    );
-  }
-  let current = create();
-  return () => current;
-}
+/** The components that have been loaded: they show at once the next time. */
+const loaded = new WeakMap<object, object>();
+
+type Outcome<Props> = { Content: ComponentType<Props> } | { error: unknown };
 
 interface LoadedProps<Props> {
-  getComponent: () => ComponentType<Props>;
+  load: Load<Props>;
   props: Props;
   fallback?: ReactNode;
 }
 
-/** One attempt to load for each mount. */
-function Loaded<Props extends object>({ getComponent, props, fallback }: LoadedProps<Props>) {
-  const [Content] = useState(getComponent);
-  return (
-    <Suspense fallback={fallback}>
-      <Content {...props} />
-    </Suspense>
-  );
+/**
+ * One attempt to load for each mount. React's `lazy` won't do: it remembers a failed load for good,
+ * and `Suspense` holds the content back for 300 ms once its fallback has shown.
+ */
+function Loaded<Props extends object>({ load, props, fallback }: LoadedProps<Props>) {
+  const [outcome, setOutcome] = useState(() => loaded.get(load) as Outcome<Props> | undefined);
+  useEffect(() => {
+    if (outcome) return;
+    load().then(
+      ({ default: Content }) => {
+        loaded.set(load, { Content });
+        setOutcome({ Content });
+      },
+      (error: unknown) => setOutcome({ error }),
+    );
+  }, [load, outcome]);
+
+  if (!outcome) return fallback;
+  if ("error" in outcome) throw outcome.error;
+  return <outcome.Content {...props} />;
 }
 
 /** A screen whose code loads when it first opens; `Waiting` stands there until then. */
@@ -43,11 +46,10 @@ export function lazyScreen<Props extends object>(
   load: Load<Props>,
   Waiting: ComponentType = SlowLoading,
 ): ComponentType<Props> {
-  const getComponent = retryableLazy(load);
   return function LazyScreen(props: Props) {
     return (
       <ErrorBoundary onBack={goBackOrHome}>
-        <Loaded getComponent={getComponent} props={props} fallback={<Waiting />} />
+        <Loaded load={load} props={props} fallback={<Waiting />} />
       </ErrorBoundary>
     );
   };
@@ -55,11 +57,10 @@ export function lazyScreen<Props extends object>(
 
 /** The same for a piece of a screen or dialog; use it in place of React's `lazy`. */
 export function lazyComponent<Props extends object>(load: Load<Props>): ComponentType<Props> {
-  const getComponent = retryableLazy(load);
   return function LazyComponent(props: Props) {
     return (
       <ErrorBoundary style={[classes("rounded-30"), { margin: "auto" }]}>
-        <Loaded getComponent={getComponent} props={props} />
+        <Loaded load={load} props={props} />
       </ErrorBoundary>
     );
   };

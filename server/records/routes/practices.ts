@@ -2,7 +2,6 @@ import { z } from "zod";
 
 import type {
   CenterProposal,
-  CenterRow,
   NewPracticeAnswer,
   PracticeAnswer,
 } from "../../../src/features/records/practice/types.ts";
@@ -141,14 +140,12 @@ api(
 interface Center {
   id: number;
   name: string;
-  addr1: string;
   is_lps: number;
 }
 
-const serializeCenter = ({ id, name, addr1, is_lps }: Center): CenterRow => ({
+const serializeCenter = ({ id, name, is_lps }: Center): CenterProposal => ({
   center_idx: String(id),
   center_name: name,
-  addr1,
   is_lps: toFlag(is_lps),
 });
 
@@ -164,19 +161,3 @@ api("my/practice/center", {}, ({ member }): { data: CenterProposal } => {
       where member_id = ${member.id} and level >= ${levels.associate} order by joined_at limit 1`;
   return { data: { ...(center && serializeCenter(center)), game_date: today() } };
 });
-
-/** Centers to choose from, those where the member bowls most first. */
-api(
-  "my/practice/centers",
-  { body: z.object({ keyword: typed(50) }) },
-  ({ body, member }): { data: CenterRow[] } => {
-    const centers = all<Center>`
-    select centers.* from centers left join (
-      select center_id, count(*) as games from bowled where member_id = ${member.id}
-      group by center_id) on center_id = centers.id
-    where requested_by is null
-      and instr(replace(lower(name), ' ', ''), replace(lower(${body.keyword}), ' ', ''))
-    order by games desc, name limit 30`;
-    return { data: centers.map(serializeCenter) };
-  },
-);

@@ -7,6 +7,7 @@ import {
 import { useEffect, useState } from "react";
 import { Platform } from "react-native";
 
+import { ReportAcceptedModal } from "@/features/posts/shared/ReportAcceptedModal";
 import { alert } from "@/platform/alert";
 import { onBack } from "@/platform/back";
 import { exit } from "@/platform/exit";
@@ -108,6 +109,7 @@ export function MainNavigation() {
       <RootStack />
       <CertificationPromptModal />
       <ChargePinModal />
+      <ReportAcceptedModal />
     </NavigationContainer>
   );
 }

@@ -23,13 +23,14 @@ export type TabRoutes = Record<"Home" | "Dashboard" | "Mission" | "CentersIndex"
 const Tab = createBottomTabNavigator<TabRoutes>();
 
 const Dashboard = lazyScreen(() => import("@/features/records/member/Dashboard"));
+const CentersIndex = lazyScreen(() => import("@/features/centers/list/CentersIndex"));
 
 const tabs: { name: keyof TabRoutes; label: string; screen: ComponentType }[] = [
   { name: "Home", label: "홈", screen: ComingTab },
   { name: "Dashboard", label: "마이볼링", screen: Dashboard },
   { name: "RankingIndex", label: "랭킹", screen: ComingTab },
   { name: "Mission", label: "미션", screen: ComingTab },
-  { name: "CentersIndex", label: "볼링장", screen: ComingTab },
+  { name: "CentersIndex", label: "볼링장", screen: CentersIndex },
 ];
 
 function TabBarLabel({ focused, children }: { focused: boolean; children: string }) {

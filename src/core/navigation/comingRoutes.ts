@@ -8,13 +8,6 @@ type Nested<Params = object> = (Params & { screen?: string; params?: object }) |
  * registers its routes declares them in its own `routes.tsx` and takes them out of here.
  */
 export interface ComingRoutes {
-  PostsNavigation: Nested<{ board_idx?: Id; post_idx?: Id }>;
-
-  CentersSearchNavigation: Nested<{ centerTo?: object }>;
-  CentersNavigation: Nested<{ center_idx?: Id }>;
-  CentersAppliesIndex: Nothing;
-  ScoreInterlockTerms: Nothing;
-
   ClubsCreate: object | undefined;
   ClubsNavigation: Nested<{ club_idx?: Id }>;
   ClubsSearch: Nothing;
@@ -23,7 +16,6 @@ export interface ComingRoutes {
   MeetupNavigation: Nested<{ club_idx?: Id; game_idx?: Id }>;
 
   GamesCreate: object;
-  GamesNavigation: Nested<{ club_idx?: Id; game_idx?: Id }>;
   GamesLpsCreate: object;
   GamesLpsEdit: object;
 
@@ -42,33 +34,12 @@ export interface ComingRoutes {
   SecondChallengeReward: object;
   SecondChallengeTessavo: object;
   SecondChallengePin: object;
-  PointShop: Nothing;
+  PointShop: Nested;
   BluepinHistory: Nested;
   Festival: { tabIdx: Id } | undefined;
 
-  FaqIndex: Nothing;
-  PostsCreate: object | undefined;
-  IssuesIndex: Nothing;
-  FreesIndex: Nothing;
-  FreesSearch: Nothing;
-  ReporterIndex: Nothing;
-  BuysIndex: Nothing;
-  BuysSearch: Nothing;
-  VideosIndex: Nothing;
-  VideosSearch: Nothing;
-  SurveyIndex: Nothing;
-  NoticesIndex: Nothing;
-  PublicitiesIndex: Nothing;
-  PublicitiesSearch: Nothing;
-  EventsIndex: Nothing;
-  EventsSearch: Nothing;
-  CompetitionsIndex: Nothing;
-  CompetitionsSearch: Nothing;
   TodaybestProducts: Nothing;
   TessavocategoryProducts: Nothing;
-  ReportersSearch: Nothing;
-  ReportersApply: Nothing;
-  MarketNotifications: Nothing;
 
   QaNavigation: Nested<{ qa_idx?: Id }>;
   Profile: Nothing;
@@ -78,8 +49,6 @@ export interface ComingRoutes {
   FriendsIndex: object | undefined;
   FriendsSettings: Nothing;
   FriendsSearch: Nothing;
-  UserLocationEdit: object | undefined;
-  SearchKakaoPost: object;
   UsersPosts: object | undefined;
 
   MissionMain: Nothing;

@@ -18,7 +18,9 @@ const stacks: Record<string, string[]> = {
   root: [
     ...["Main", "MembersShow", "MissionShow", "ChatsIndex", "ChatsNavigation", "ClubsCreate"],
     ...["Picker", "ClubsNavigation", "LeagueNavigation", "GamesNavigation", "CentersNavigation"],
+    "PostsNavigation",
   ],
+  PostsNavigation: ["Show", "Edit"],
   ClubsNavigation: ["Show", "AdminNavigation", "BoardsNavigation"],
   LeagueNavigation: ["Show", "Regist", "Payment"],
   GamesNavigation: ["Show", "Edit", "Record"],
@@ -117,6 +119,11 @@ test.each<[string, Step[], string]>([
     "the link of a club closes what lies above its first screen",
     ["club/7", "club/7/admin", "club/8", "club/7"],
     "ClubsNavigation(club_idx:7)[Show]",
+  ],
+  [
+    "another post takes the place of the open one, with its editor and what lies above",
+    ["board/2/10", ["navigate", "PostsNavigation/Edit"], "member/5", "board/4/11"],
+    "PostsNavigation(board_idx:4,post_idx:11)[Show]",
   ],
   [
     "two posts of one centre lie on each other in its stack",

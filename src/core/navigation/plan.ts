@@ -1,6 +1,6 @@
 import type { NavigationAction, NavigationState, PartialState } from "@react-navigation/routers";
 
-import { areComparable, conflict, idParamsFor, idsOf } from "./routeIds";
+import { areComparable, conflict, idParamsFor, idsOf, isExclusive } from "./routeIds";
 
 type State = NavigationState | PartialState<NavigationState>;
 type OpenRoute = State["routes"][number];
@@ -74,6 +74,12 @@ export function plan(state: State, to: Destination, mode: Mode, isRoot = true): 
   const target = state.key;
   const open = findOpen(state, to, mode, isRoot);
   if (!open) {
+    const rival = state.routes.findLastIndex(({ name }) => name === to.name && isExclusive(name));
+    if (mode === "navigate" && rival >= 0) {
+      const count = state.routes.length - 1 - rival;
+      const close = count > 0 ? [{ type: "POP", target, payload: { count } }] : [];
+      return [...close, { type: "REPLACE", target, payload: routeOf(to) }];
+    }
     const type = mode === "navigate" || mode === "push" ? "PUSH" : "REPLACE";
     return [{ type, target, payload: routeOf(to) }];
   }

@@ -19,6 +19,9 @@ const identifiedBy: Record<string, readonly string[] | undefined> = {
   Festival: [],
 };
 
+/** Only one of these is open at a time: navigating to another one closes it, and all above it. */
+export const isExclusive = (name: string) => name === "PostsNavigation";
+
 const synonyms: Record<string, string | undefined> = {
   competitionId: "league",
   pgr_seq: "practice",

@@ -3,7 +3,7 @@ import { config } from "../config";
 interface Person {
   nick_name?: string;
   email?: string;
-  is_active?: string;
+  is_active?: string | null;
 }
 
 /** The operator's account. Rights go by the e-mail alone: a nickname can be taken by anybody. */

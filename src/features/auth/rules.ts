@@ -1,14 +1,11 @@
-const atom = String.raw`[^\s<>()[\].,;:@"]+`;
-const EMAIL = new RegExp(
-  String.raw`^(${atom}(\.${atom})*|".+")@(${atom}\.)+[^\s<>()[\].,;:@"]{2,}$`,
-);
+import { emailPattern } from "@/core/utils/email";
 
 /** The field of a form in which an e-mail address is typed. */
 export const emailField = {
   name: "email",
   rules: {
     required: "이메일을 입력해주세요.",
-    pattern: { value: EMAIL, message: "이메일 형식이 아닙니다." },
+    pattern: emailPattern,
   },
   label: "이메일을 입력하세요.",
   keyboardType: "email-address",

@@ -1,8 +1,7 @@
 import type { RootRoutes } from "@/core/navigation/rootRoute";
 import type { Id } from "@/core/wire";
+import type { CenterSummary } from "@/features/centers/types";
 import { lazyScreen } from "@/ui/lazyScreen";
-
-import type { Center } from "./practice/types";
 
 declare global {
   namespace ReactNavigation {
@@ -15,8 +14,8 @@ declare global {
        * "soloRegist": opened to enter a solo contest with the new record. The centre is what the centre
        * picker hands back.
        */
-      PracticesCreate: { from?: "soloRegist"; center?: Center } | undefined;
-      PracticesEdit: { pgr_seq: Id; center?: Center };
+      PracticesCreate: { from?: "soloRegist"; center?: CenterSummary } | undefined;
+      PracticesEdit: { pgr_seq: Id; center?: CenterSummary };
       /** Without an id, the signed-in member's own diary. */
       MyRecordSummary: { memberId?: Id } | undefined;
     }

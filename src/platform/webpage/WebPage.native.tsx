@@ -21,6 +21,8 @@ export function WebPage({ ref, uri, label, onMessage, onLoad, loading, style }: 
       <WebView
         ref={view}
         source={{ uri }}
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
         startInLoadingState={Boolean(loading)}
         renderLoading={() => <View style={StyleSheet.absoluteFill}>{loading}</View>}
         onLoadEnd={onLoad}

@@ -67,7 +67,7 @@ const LEAD = 14;
 /** The place of the content that a search has found. */
 export function findInContent({ post, highlight = "", highlightContent }: PostCardBase) {
   if (!highlightContent) return undefined;
-  const text = deleteHTML(post.content ?? "").replace(/\r?\n/g, " ");
+  const text = deleteHTML((post.content ?? "").replace(/\r?\n|<br\s*\/?>/gi, " "));
   const match = findLast(text, highlight);
   if (!match || match.before.length <= LEAD) return match;
   return { ...match, before: `…${match.before.slice(-LEAD)}` };

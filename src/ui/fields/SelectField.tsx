@@ -34,6 +34,8 @@ export interface SelectFieldProps<Value> {
   items: readonly PickerItem<Value>[];
   /** A text is also the first item of the list, with the empty text as its value; null offers only the items. */
   placeholder: string | null;
+  /** Names a field without a placeholder, and its list. */
+  "aria-label"?: string;
   value?: Value | "" | null;
   /** A method, so that without a placeholder a function that knows no empty text will do. */
   onChange(value: Value | ""): void;
@@ -75,6 +77,7 @@ export function SelectField<Value>({
   ref,
   items,
   placeholder,
+  "aria-label": label,
   value,
   onChange,
   itemKey,
@@ -104,7 +107,7 @@ export function SelectField<Value>({
     <>
       <Pressable
         role="combobox"
-        aria-label={placeholder ?? undefined}
+        aria-label={placeholder ?? label}
         aria-expanded={isOpen}
         disabled={disabled}
         style={[
@@ -145,7 +148,7 @@ export function SelectField<Value>({
       </Pressable>
       <ChoiceSheet
         isVisible={isOpen}
-        title={placeholder ?? "선택"}
+        title={placeholder ?? label ?? "선택"}
         choices={choices}
         chosen={chosen}
         onClose={() => setIsOpen(false)}

@@ -7,6 +7,8 @@ export interface Shape {
   area?: string;
   /** A colour that belongs to the drawing, whatever the caller's. */
   color?: string;
+  /** Of a line, as SVG writes it: "rotate(14 53 43)". */
+  transform?: string;
 }
 
 /** What the icon sets take. */
@@ -47,6 +49,7 @@ export function Drawing({ shapes, grid, stroke = 2, width, height, color, style 
           <Path
             key={index}
             d={shape.line}
+            transform={shape.transform}
             fill="none"
             stroke={shape.color ?? color}
             strokeWidth={stroke}

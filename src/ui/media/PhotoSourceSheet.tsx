@@ -1,11 +1,11 @@
 import type { ReactNode } from "react";
-import { Pressable, View } from "react-native";
+import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
-import { Base } from "../Base";
 import { BottomModal } from "../modals/BottomModal";
+import { MenuRow } from "../modals/MenuRow";
 import type { PhotoSource } from "./usePhotoUpload";
 
 interface PhotoSourceMenuProps {
@@ -46,15 +46,5 @@ export function PhotoSourceMenu({ onChoose, onDelete, deleteColor }: PhotoSource
         </>
       )}
     </>
-  );
-}
-
-function MenuRow({ text, color, onPress }: { text: string; color?: string; onPress: () => void }) {
-  return (
-    <Pressable role="button" style={classes("py-39")} onPress={onPress}>
-      <Base size={34} color={color} style={classes("text-center")}>
-        {text}
-      </Base>
-    </Pressable>
   );
 }

@@ -39,7 +39,7 @@ interface PhotoSwipeProps {
 }
 
 /** The pictures with their sizes; one whose size can't be read is left out. */
-function useSizedPhotos(items: PhotoFile[]) {
+export function useSizedPhotos(items: PhotoFile[]) {
   const isKnown = items.every(({ width, height }) => width && height);
   const paths = items.map(({ file_path }) => file_path);
   const { data: sizes, isPending } = useQuery({

@@ -12,7 +12,7 @@ interface PhotoUploadOptions {
   /** Where the image host keeps it: "profile", "comment", "game". */
   directory: string;
   /** A photo was chosen and its upload begins: time to close the menu. */
-  onPicked?: () => void;
+  onPicked?: (photo: PickedPhoto) => void;
   /** Gets the photo's path on the image host. */
   onUploaded: (path: string) => void;
   /** The toast of a failed upload, in place of the server's message. */
@@ -54,7 +54,7 @@ export function usePhotoUpload({
     errorMessage: describeFailure,
     onSuccess(photo) {
       if (!photo) return;
-      onPicked?.();
+      onPicked?.(photo);
       upload.mutate(photo);
     },
   });

@@ -32,10 +32,11 @@ const logos = {
 
 export type ShareService = keyof typeof logos;
 
-export function ShareLogo({ service }: { service: ShareService }) {
+/** `size` is in design units. */
+export function ShareLogo({ service, size = 120 }: { service: ShareService; size?: number }) {
   const { color, ink, glyph } = logos[service];
   return (
-    <Svg width={vw(120)} height={vw(120)} viewBox="0 0 60 60">
+    <Svg width={vw(size)} height={vw(size)} viewBox="0 0 60 60">
       <Circle cx={30} cy={30} r={30} fill={color} />
       <Path d={glyph} fill={ink} fillRule="evenodd" />
     </Svg>

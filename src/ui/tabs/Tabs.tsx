@@ -109,8 +109,12 @@ export function Tabs({
                 onLayout={({ nativeEvent: { layout } }) =>
                   setPlaces((known) => ({ ...known, [index]: layout }))
                 }
-                style={[classes("h-93 px-16 mx-31 flex-center"), valueFor(tabStyles, index, entry)]}
+                style={[
+                  classes("h-93 px-16 mx-31 flex-row flex-center gap-10"),
+                  valueFor(tabStyles, index, entry),
+                ]}
               >
+                {entry.icon}
                 <Base
                   size={titleSize}
                   isBold={valueFor(titleBold, index, entry)}

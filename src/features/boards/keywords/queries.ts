@@ -3,6 +3,7 @@ import { queryOptions, useQuery } from "@tanstack/react-query";
 import { apiClientV2 } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
+import { useUser } from "@/core/session/useAuth";
 import type { Id } from "@/core/wire";
 
 import type { AddedKeyword, MarketKeyword } from "./types";
@@ -14,7 +15,8 @@ export const marketKeywordsQuery = () =>
       (await apiClientV2.get<MarketKeyword[] | null>("markets/keywords")).data || [],
   });
 
-export function useFetchMarketKeywords({ enabled = true } = {}) {
+export function useFetchMarketKeywords() {
+  const enabled = useUser() !== undefined;
   const { data, error } = useQuery({ ...marketKeywordsQuery(), enabled });
   return { keywords: data, keywordsError: error };
 }

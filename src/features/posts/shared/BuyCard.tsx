@@ -13,12 +13,14 @@ import type { CardPost, PostCardBase } from "@/ui/cards/post";
 import { PostCenter, type PostPlace } from "@/ui/cards/PostCenter";
 import { PostCounts } from "@/ui/cards/PostCounts";
 import { PostExcerpt } from "@/ui/cards/PostExcerpt";
+import { DeletedPost } from "@/ui/cards/PostMarks";
 import { PostTitle } from "@/ui/cards/PostTitle";
 import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { BallAndPins } from "../market/BallAndPins";
 import { priceOf, STATUS_CONFIG } from "../market/sale";
+import { SIGN_IN_TO_READ } from "./FreeCard";
 
 export { STATUS_CONFIG };
 
@@ -35,15 +37,9 @@ interface BuyCardProps extends PostCardBase {
 
 /** An offer of the used-goods market, in its list and its search. */
 export function BuyCard({ post, style, ...search }: BuyCardProps) {
-  const asMember = useMemberAction("로그인 후 이용 가능합니다.");
+  const asMember = useMemberAction(SIGN_IN_TO_READ);
 
-  if (isDeletedByOther(post)) {
-    return (
-      <Base size={28} color={palette.gray200} style={[classes("py-30"), style]}>
-        관리자에 의해 삭제된 글입니다.
-      </Base>
-    );
-  }
+  if (isDeletedByOther(post)) return <DeletedPost style={[classes("py-30"), style]} />;
 
   const { board_idx, post_idx } = post;
   const price = priceOf(post);
@@ -51,8 +47,8 @@ export function BuyCard({ post, style, ...search }: BuyCardProps) {
   return (
     <ScaleButton
       scale={0.98}
-      pressedStyle={classes("bg-slate50 rounded-20")}
-      style={style}
+      pressedStyle={classes("bg-slate50 mx-n20 px-20 rounded-20")}
+      style={[classes("py-20"), style]}
       onPress={() => asMember(() => navigate("PostsNavigation", { board_idx, post_idx }))}
     >
       <View style={classes("flex-row gap-20")}>

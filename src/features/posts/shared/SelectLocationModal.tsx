@@ -4,6 +4,7 @@ import { Pressable, View } from "react-native";
 import { palette } from "@/core/palette";
 import { useAppSelector } from "@/core/store/store";
 import { classes } from "@/core/styles";
+import type { Id } from "@/core/wire";
 import { Base } from "@/ui/Base";
 import { BottomModal } from "@/ui/modals/BottomModal";
 
@@ -14,13 +15,13 @@ const TITLE = "매물이 노출될 지역을 선택해주세요.";
 interface SelectLocationModalProps {
   isVisible: boolean;
   cancel: () => void;
-  confirm: (centerId: number) => void;
+  confirm: (centerId: Id) => void;
 }
 
 /** Asks around which of the member's activity centres a market post is shown. Its owner closes it. */
 export function SelectLocationModal({ isVisible, cancel, confirm }: SelectLocationModalProps) {
   const centers = useAppSelector((state) => state.userLocation?.center) ?? [];
-  const [selectedId, setSelectedId] = useState<number>();
+  const [selectedId, setSelectedId] = useState<Id>();
   const [wasVisible, setWasVisible] = useState(isVisible);
   if (isVisible !== wasVisible) {
     setWasVisible(isVisible);

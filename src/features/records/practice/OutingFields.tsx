@@ -1,12 +1,11 @@
-import { useNavigation } from "@react-navigation/native";
 import { useState } from "react";
 import { type Control, useController, useWatch } from "react-hook-form";
 import { View } from "react-native";
 
 import { now } from "@/core/clock";
-import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { openCenterPicker } from "@/features/centers/shared/centerPicker";
 import { Base } from "@/ui/Base";
 import { DateTimePickerModal } from "@/ui/fields/DateTimePickerModal";
 import { DefaultField } from "@/ui/fields/DefaultField";
@@ -14,7 +13,6 @@ import { CircledCross } from "@/ui/icons/drawings";
 import { ScaleButton } from "@/ui/ScaleButton";
 import { Touch } from "@/ui/Touch";
 
-import { CenterSheet } from "./CenterSheet";
 import { dayText, longestMemo, type PracticeFields } from "./form";
 import type { GameEntry } from "./useGameEntry";
 
@@ -26,24 +24,20 @@ interface OutingFieldsProps {
 
 /** The date, the centre and the memo. */
 export function OutingFields({ control, entry, pgr_seq }: OutingFieldsProps) {
-  const [open, setOpen] = useState<"date" | "center">();
+  const [isDateOpen, setDateOpen] = useState(false);
   const [day, centerName] = useWatch({ control, name: ["game_date", "center_name"] });
   const memo = useController({
     control,
     name: "memo",
     rules: { maxLength: { value: longestMemo, message: "메모가 200자보다 많습니다." } },
   });
-  const { routeNames } = useNavigation().getState() ?? {};
 
   function chooseCenter() {
-    const centerTo = {
+    openCenterPicker({
       navigate: pgr_seq ? "PracticesEdit" : "PracticesCreate",
       params: { pgr_seq },
       noCreate: true,
-    };
-    if (routeNames?.includes("CentersSearchNavigation"))
-      navigate("CentersSearchNavigation", { centerTo });
-    else setOpen("center");
+    });
   }
 
   return (
@@ -52,7 +46,7 @@ export function OutingFields({ control, entry, pgr_seq }: OutingFieldsProps) {
         <ScaleButton
           scale={0.98}
           aria-label={`날짜 ${day}`}
-          onPress={() => setOpen("date")}
+          onPress={() => setDateOpen(true)}
           style={classes("w-210 h-100 px-10 justify-center border-bottom-2 border-gray100")}
         >
           <Base size={30} isBold>
@@ -101,18 +95,13 @@ export function OutingFields({ control, entry, pgr_seq }: OutingFieldsProps) {
 
       <DateTimePickerModal
         value={day}
-        isVisible={open === "date"}
+        isVisible={isDateOpen}
         maximumDate={now()}
-        onCancel={() => setOpen(undefined)}
+        onCancel={() => setDateOpen(false)}
         onConfirm={(date) => {
-          setOpen(undefined);
+          setDateOpen(false);
           entry.changeDate(dayText(date));
         }}
-      />
-      <CenterSheet
-        isVisible={open === "center"}
-        close={() => setOpen(undefined)}
-        onChoose={entry.changeCenter}
       />
     </View>
   );

@@ -9,6 +9,8 @@ import { reviewAsync } from "@/core/store/slices/review";
 import { modalShow } from "@/core/store/slices/soloMissionModal";
 import { useAppDispatch } from "@/core/store/store";
 import { classes } from "@/core/styles";
+import { usePickedCenter } from "@/features/centers/shared/centerPicker";
+import type { CenterSummary } from "@/features/centers/types";
 import { FormPage } from "@/ui/fields/FormPage";
 
 import { EntryTabs } from "./EntryTabs";
@@ -19,7 +21,6 @@ import { LaneNotice } from "./LaneNotice";
 import { OutingFields } from "./OutingFields";
 import { centerProposalQuery, useSavePractice } from "./queries";
 import { SaveButton } from "./SaveButton";
-import type { Center } from "./types";
 import { useGameEntry } from "./useGameEntry";
 
 interface PracticeEditorProps {
@@ -27,7 +28,7 @@ interface PracticeEditorProps {
   /** The record to update; absent for a new one. */
   pgr_seq?: number;
   /** The centre that the picker handed back. */
-  center?: Center;
+  center?: CenterSummary;
   /** "soloRegist": the screen that opened the form waits for the new record. */
   from?: "soloRegist";
 }
@@ -52,10 +53,7 @@ export function PracticeEditor({ initial, pgr_seq, center, from }: PracticeEdito
     if (isNew && proposal) applyProposal(proposal);
   }, [isNew, proposal]);
 
-  const applyPickedCenter = useEffectEvent(entry.changeCenter);
-  useEffect(() => {
-    if (center) applyPickedCenter(center);
-  }, [center]);
+  usePickedCenter(center, entry.changeCenter);
 
   function leaveAfterSave() {
     void haptics.notification("success");

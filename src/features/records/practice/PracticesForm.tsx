@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { parseId } from "@/core/wire";
+import type { CenterSummary } from "@/features/centers/types";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListNotice } from "@/ui/lists/ListNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
@@ -9,7 +10,6 @@ import { SlowLoading } from "@/ui/loading/SlowLoading";
 import { fieldsOf, newPractice } from "./form";
 import { PracticeEditor } from "./PracticeEditor";
 import { practiceQuery } from "./queries";
-import type { Center } from "./types";
 
 /** The screen of both routes: a new practice, or a stored one to change. */
 export default function PracticesForm(
@@ -24,7 +24,7 @@ export default function PracticesForm(
   return <StoredPractice key={pgr_seq} pgr_seq={pgr_seq} center={params.center} />;
 }
 
-function StoredPractice({ pgr_seq, center }: { pgr_seq: number; center?: Center }) {
+function StoredPractice({ pgr_seq, center }: { pgr_seq: number; center?: CenterSummary }) {
   const { data, isError, error, refetch } = useQuery(practiceQuery(pgr_seq));
   if (data) return <PracticeEditor initial={fieldsOf(data)} pgr_seq={pgr_seq} center={center} />;
   // Saving an empty form would overwrite the record.

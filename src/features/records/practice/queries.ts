@@ -1,4 +1,4 @@
-import { keepPreviousData, queryOptions } from "@tanstack/react-query";
+import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
@@ -8,7 +8,6 @@ import type { Flag } from "@/core/wire";
 import { invalidateRecords } from "../queries";
 import type {
   CenterProposal,
-  CenterRow,
   LaneList,
   LaneSearchRequest,
   LanesRequest,
@@ -50,15 +49,6 @@ export const centerProposalQuery = () =>
     queryKey: ["practice", "center"],
     queryFn: async () =>
       (await apiClient.post<ApiBody<CenterProposal | null>>("my/practice/center")).data ?? null,
-  });
-
-/** Centres by name, the member's usual ones first. */
-export const centerSearchQuery = (keyword: string) =>
-  queryOptions({
-    queryKey: ["practice", "centers", keyword],
-    queryFn: async () =>
-      (await apiClient.post<ApiBody<CenterRow[]>>("my/practice/centers", { keyword })).data,
-    placeholderData: keepPreviousData,
   });
 
 /** The lane numbers of a centre. A failure means that its lanes are not linked; the form says so. */

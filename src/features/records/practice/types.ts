@@ -78,18 +78,6 @@ export interface LpsGame {
   score: number | string;
 }
 
-/** Where a practice takes place. */
-export interface Center {
-  center_idx: Id;
-  center_name: string;
-  /** Whether its lane machines report to us. */
-  is_lps: Flag;
-}
-
-export interface CenterRow extends Center {
-  addr1: string;
-}
-
 /** The centre proposed for a new practice; empty for a member who has none. */
 export interface CenterProposal {
   center_idx?: Id | null;

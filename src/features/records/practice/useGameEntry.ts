@@ -3,11 +3,12 @@ import type { UseFormReturn } from "react-hook-form";
 
 import { haptics } from "@/core/haptics";
 import { flash } from "@/core/utils/flash";
+import type { CenterSummary } from "@/features/centers/types";
 
 import type { PracticeFields } from "./form";
 import { type FoundGame, readGame } from "./foundGames";
 import { useFetchLanes, useSearchLaneGames } from "./queries";
-import type { Center, CenterProposal, LanesRequest } from "./types";
+import type { CenterProposal, LanesRequest } from "./types";
 
 /** "general": scores are typed. "lps": games are picked from those of the centre's lane machines. */
 export type EntryMode = "general" | "lps";
@@ -106,7 +107,7 @@ export function useGameEntry({ getValues, setValue }: UseFormReturn<PracticeFiel
     if (is_lps === "T") loadLanes({ date: game_date || undefined });
   }
 
-  function changeCenter({ center_idx, center_name, is_lps }: Center) {
+  function changeCenter({ center_idx, center_name, is_lps }: CenterSummary) {
     setValue("center_idx", center_idx);
     setValue("center_name", center_name);
     clearLaneGames();

@@ -1,0 +1,3 @@
+import { video } from "./videoDrawing.ts";
+
+export const drawings = { video };

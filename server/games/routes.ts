@@ -1,0 +1,3 @@
+import "./routes/attendance.ts";
+import "./routes/detail.ts";
+import "./routes/schedule.ts";

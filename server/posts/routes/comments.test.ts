@@ -1,0 +1,108 @@
+import { afterAll, beforeAll, expect, test } from "vitest";
+
+import type { BoardComment } from "../../../src/features/posts/types.ts";
+import { people } from "../../auth/demo.ts";
+import { games } from "../../games/demo.ts";
+import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { firstPostIds, freePosts } from "../demo.ts";
+
+let server: TestServer;
+beforeAll(async () => {
+  server = await startTestServer();
+});
+afterAll(() => server.stop());
+
+/** Asks as a member, or as a guest. */
+async function ask<Data = BoardComment>(who: number | undefined, path: string, body: object) {
+  const [member] = await server.rows("select email from members where id = ?", who ?? null);
+  const token = member && (await server.signIn(member));
+  const answer = await server.api<{ data: Data; length: number }>(path, body, token);
+  return { status: answer.status, ...answer.body };
+}
+
+test("a thread keeps replies behind their comments, and stubs in place of what is deleted", async () => {
+  const post_idx = freePosts.bySecond + 1;
+  const write = async (path: string, body: object) =>
+    (await ask(people.demo, path, { post_idx, ...body })).data.comment_idx;
+  const list = () => ask<BoardComment[]>(undefined, "comment/list", { post_idx, page: 1 });
+  const before = (await list()).length;
+
+  const image = "drawn/snapshot/ball-1.jpg";
+  const first = await write("comment/insert", { content: "비밀", image });
+  const second = await write("comment/insert", { content: "", image });
+  const reply = await write("comment/reply/insert", { content: "한\n둘", comment_idx: first });
+  await ask(people.demo, "comment/update", { comment_idx: second, content: "사진은 그대로" });
+  await ask(people.demo, "comment/delete", { comment_idx: first });
+
+  const { data, length } = await list();
+  expect(length).toBe(before + 2);
+  expect(data.slice(-3)).toMatchObject([
+    { comment_idx: first, is_del: "T", content: "", image: "", replyCount: 1 },
+    {
+      comment_idx: reply,
+      comment_type: "reply",
+      parent_nick_name: "볼링하늘",
+      content: "한<br>둘",
+    },
+    { comment_idx: second, content: "사진은 그대로", image },
+  ]);
+  expect(data.at(-3)?.whodel).toBe(data.at(-3)?.email);
+  expect(JSON.stringify(data)).not.toContain("demo@");
+
+  const answer = { content: "답", comment_idx: second };
+  const elsewhere = { ...answer, post_idx: freePosts.byDemo };
+  expect((await ask(people.demo, "comment/reply/insert", elsewhere)).status).toBe(404);
+  const toStub = { ...answer, post_idx, comment_idx: first };
+  expect((await ask(people.demo, "comment/reply/insert", toStub)).status).toBe(404);
+});
+
+test.each([
+  ["a guest", undefined, { post_idx: freePosts.byDemo }, 401],
+  ["a barred member", people.barred, { post_idx: freePosts.byDemo }, 403],
+  ["on a blinded post", people.demo, { post_idx: freePosts.blinded }, 403],
+  ["on a deleted post", people.demo, { post_idx: freePosts.deletedByAuthor }, 404],
+  ["uncertified, on the market", people.uncertified, { post_idx: firstPostIds.market + 1 }, 403],
+  ["blanks alone", people.demo, { post_idx: freePosts.byDemo, content: " \n" }, 400],
+  ["a foreign picture", people.demo, { post_idx: freePosts.byDemo, image: "../x.jpg" }, 400],
+])("no comment: %s", async (_, who, body, status) => {
+  const comment = { board_idx: 2, content: "안녕하세요", ...body };
+  expect((await ask(who, "comment/insert", comment)).status).toBe(status);
+});
+
+test("only the writer edits a comment of a post, and besides them only the operator deletes it", async () => {
+  const body = { post_idx: freePosts.byDemo, content: "원문" };
+  const { comment_idx } = (await ask(people.second, "comment/insert", body)).data;
+  const status = async (who: number, path: string) =>
+    (await ask(who, path, { ...body, comment_idx })).status;
+
+  for (const path of [
+    "comment/update",
+    "club/comment/update",
+    "comment/delete",
+    "club/comment/delete",
+  ])
+    expect(await status(people.demo, path)).toBe(403);
+  expect(await status(people.operator, "comment/update")).toBe(403);
+  expect(await status(people.operator, "comment/delete")).toBe(200);
+  expect(await status(people.second, "comment/update")).toBe(404);
+});
+
+test("a meetup's comments are for its club, whose managers may delete them", async () => {
+  const game_idx = games.meetupToAnswer;
+  const [master, ...others] = await server.rows<{ member_id: number }>(
+    `select member_id from club_members join games using (club_id)
+     where games.id = ? and level in (20, 99) order by level desc`,
+    game_idx,
+  );
+  const [writer, reader] = others.map(({ member_id }) => member_id);
+  const body = { game_idx, content: "저도 갑니다", page: 1 };
+
+  for (const path of ["club/comment/insert", "club/comment/list"])
+    expect((await ask(people.withoutGames, path, body)).status).toBe(403);
+  const { comment_idx } = (await ask(writer, "club/comment/insert", body)).data;
+  const { data } = await ask<BoardComment[]>(reader, "club/comment/list", body);
+  expect(data.at(-1)).toMatchObject({ comment_idx, content: "저도 갑니다" });
+
+  expect((await ask(reader, "club/comment/delete", { comment_idx })).status).toBe(403);
+  expect((await ask(master?.member_id, "club/comment/delete", { comment_idx })).status).toBe(200);
+});

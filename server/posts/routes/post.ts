@@ -1,0 +1,72 @@
+import { z } from "zod";
+
+import type { LikeAnswer, PostAnswer, ReportReason } from "../../../src/features/posts/types.ts";
+import { id, typed } from "../../fields.ts";
+import { refuse } from "../../refusal.ts";
+import { api } from "../../routes.ts";
+import { toFlag } from "../../serializers.ts";
+import { insert, one, update } from "../../store.ts";
+import { boardOf, isBoardAdmin } from "../boards.ts";
+import { likesOf, toggleLike } from "../likes.ts";
+import { deletePost, postOf, readablePost } from "../posts.ts";
+import { postDetail } from "../serializers.ts";
+
+const ofPost = z.object({ post_idx: id });
+
+api("board/detail", { guest: true, body: ofPost }, ({ body, member }): PostAnswer => {
+  const post = readablePost(body.post_idx, member);
+  // Authors come back to edit and to answer: that is no view.
+  const hits = post.hits + (post.member_id === member?.id ? 0 : 1);
+  update("posts", post.id, { hits });
+  return { data: postDetail({ ...post, hits }, member?.id), params: { email: member?.email } };
+});
+
+api("board/like/update", { body: ofPost }, ({ body, member }): LikeAnswer => {
+  const post = readablePost(body.post_idx, member);
+  toggleLike("post", post.id, member.id);
+  const { isLiked, count } = likesOf("post", post.id, member.id);
+  return { data: { isLike: toFlag(isLiked), likeCount: count } };
+});
+
+api("board/delete", { body: ofPost }, ({ body, member }) => {
+  const post = postOf(body.post_idx);
+  if (post.member_id !== member.id && !isBoardAdmin(boardOf(post.board_id), member))
+    refuse("작성자만 가능합니다.", { status: 403 });
+  deletePost(post.id, member.id);
+});
+
+const reasons = [
+  "불법정보 및 홍보성",
+  "음란성, 선정성",
+  "욕설 및 혐오성",
+  "개인정보노출",
+  "중복 내용(도배)",
+  "기타",
+] as const satisfies ReportReason[];
+
+const report = ofPost.extend({
+  comment_idx: id.optional(),
+  gubun: z.enum(reasons, "신고 사유를 선택 해주세요."),
+  contents: typed(300).refine(Boolean, "내용을 입력해주세요."),
+});
+
+api("board/report/insert", { body: report }, ({ body, member }) => {
+  const post = readablePost(body.post_idx, member);
+  const commentId = body.comment_idx;
+  if (commentId && !one`select 1 from comments where id = ${commentId} and post_id = ${post.id}`)
+    refuse("존재하지 않는 댓글입니다.", { status: 404 });
+
+  // A member's second complaint about the same thing takes the place of the first.
+  const earlier = one<{ id: number }>`
+    select id from reports
+    where post_id = ${post.id} and comment_id is ${commentId} and member_id = ${member.id}`;
+  const complaint = { reason: body.gubun, text: body.contents };
+  if (earlier) update("reports", earlier.id, complaint);
+  else
+    insert("reports", {
+      ...complaint,
+      member_id: member.id,
+      post_id: post.id,
+      comment_id: commentId,
+    });
+});

@@ -1,0 +1,42 @@
+import { View } from "react-native";
+
+import { Base } from "@/ui/Base";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { palette } from "../palette";
+import { useAppSelector } from "../store/store";
+import { classes } from "../styles";
+
+interface PinBalanceRowProps {
+  label?: string;
+  /** The price, in pins. */
+  needed: number;
+  onCharge: () => void;
+}
+
+/** In a purchase sheet: the member's pins or how many are missing, and the way to the pin shop. */
+export function PinBalanceRow({ label = "마이핀", needed, onCharge }: PinBalanceRowProps) {
+  const balance = useAppSelector((state) => state.bluepinInfo.totalBalance);
+  const isShort = balance < needed;
+
+  return (
+    <View style={classes("flex-row align-center gap-14 h-110 pl-30 pr-20 rounded-20 bg-slate50")}>
+      <Base size={24} style={classes("mr-auto")}>
+        {label}
+      </Base>
+      {isShort && (
+        <Base size={22} color={palette.red}>
+          핀이 부족합니다.
+        </Base>
+      )}
+      <Base size={30} isBold color={isShort ? palette.red : palette.black}>
+        {isShort ? needed - balance : balance}개
+      </Base>
+      <ScaleButton style={classes("w-150 h-70 rounded-35 flex-center bg-blue")} onPress={onCharge}>
+        <Base size={24} color={palette.white}>
+          충전하기
+        </Base>
+      </ScaleButton>
+    </View>
+  );
+}

@@ -1,0 +1,31 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { apiClient } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import type { PostPages } from "@/features/posts/shared/board/queries";
+
+import { oncePerVisit } from "../surveys/queries";
+import type { ReporterApplication, ReporterListAnswer, ReporterQuestionsAnswer } from "./types";
+
+export const reporterPages: PostPages = {
+  queryKey: ["boards", "reporters"],
+  async getPage(page) {
+    const answer = await apiClient.post<ReporterListAnswer>("board/reporter/couponlist", { page });
+    return answer.data?.aPostList ?? [];
+  },
+};
+
+/** Fails for a member who may not apply now. */
+export const reporterQuestionsQuery = () =>
+  queryOptions({
+    ...oncePerVisit,
+    queryKey: ["polls", "reporter"],
+    queryFn: async () =>
+      (await apiClient.post<ReporterQuestionsAnswer>("reporter/detail")).data?.qa_list ?? [],
+  });
+
+export const useApplyAsReporter = () =>
+  useMutation({
+    once: true,
+    mutationFn: (application: ReporterApplication) => apiClient.post("reporter/apply", application),
+  });

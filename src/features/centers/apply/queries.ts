@@ -1,0 +1,47 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { type ApiBody, apiClient } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { queryClient } from "@/core/query";
+import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
+
+import { newPaths, removals } from "../photoChanges";
+import type { Draft } from "./draft";
+import type { CenterApplication } from "./types";
+
+/** The member's applications: all of them, or those for one centre. */
+async function getApplies(center_idx?: Id): Promise<CenterApplication[]> {
+  type Answer = ApiBody<CenterApplication[] | null>;
+  return (await apiClient.post<Answer>("center/auth/list", { center_idx })).data ?? [];
+}
+
+export const applicationsQuery = () =>
+  queryOptions({ queryKey: ["center-applications"], queryFn: () => getApplies(), gcTime: 0 });
+
+export const useFetchApplication = () =>
+  useMutation({
+    mutationFn: async (center_idx: Id) => (await getApplies(center_idx)).at(0),
+    queue: true,
+  });
+
+export const useRegisterApplication = () =>
+  useMutation({
+    mutationFn: ({ draft, removed }: { draft: Draft; removed: number[] }) =>
+      apiClient.post("center/auth/register", {
+        ...draft,
+        business_number: [
+          draft.business_number_1,
+          draft.business_number_2,
+          draft.business_number_3,
+        ],
+        brnFile: newPaths(draft.file),
+        ...removals(removed),
+      }),
+    once: true,
+    onSuccess() {
+      flash("신청이 완료되었습니다.");
+      // Reset, so that the old card cannot be opened while the new list is on its way.
+      void queryClient.resetQueries({ queryKey: applicationsQuery().queryKey });
+    },
+  });

@@ -1,0 +1,73 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { apiClient, messageOf } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { queryClient } from "@/core/query";
+import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
+import { locateAddress } from "@/platform/address/queries";
+import type { PhotoFile } from "@/ui/media/photoFile";
+
+import { newPaths, removals } from "../photoChanges";
+import { centerQuery } from "../queries";
+import { refusedAddress } from "./refusedAddress";
+import type { CenterValues } from "./values";
+
+/** The form's own copy: fetched at every opening, and never again while the member types. */
+export const centerToEditQuery = (center_idx: number) =>
+  queryOptions({
+    ...centerQuery(center_idx),
+    queryKey: ["center-edit", center_idx],
+    staleTime: Infinity,
+  });
+
+/** Reads the centre again, for the page under the form too. Gives nothing when that fails. */
+async function refetchCenter(center_idx: Id) {
+  const query = centerQuery(Number(center_idx));
+  await queryClient.cancelQueries({ queryKey: query.queryKey, exact: true });
+  return queryClient.query(query).catch(() => undefined);
+}
+
+interface CenterChanges {
+  values: CenterValues;
+  file: PhotoFile[];
+  file2: PhotoFile[];
+  removed: number[];
+}
+
+/** Succeeds with the record as it is after the save, if that could be read. */
+export const useUpdateCenter = () =>
+  useMutation({
+    async mutationFn({ values, file, file2, removed }: CenterChanges) {
+      await apiClient.post("center/update", {
+        ...values,
+        tel: [values.tel_1, values.tel_2, values.tel_3].join("-"),
+        file,
+        file2,
+        centerFile: newPaths(file),
+        centerInfoFile: newPaths(file2),
+        ...removals(removed),
+      });
+      return refetchCenter(values.center_idx);
+    },
+    onSuccess: () => flash("정보가 수정되었습니다."),
+  });
+
+export const useSaveManagers = (center_idx: Id) =>
+  useMutation({
+    mutationFn: (managers: string[]) =>
+      apiClient.post("center/manager/insert", { center_idx, managers }),
+    errorMessage(error, managers) {
+      const message = messageOf(error);
+      // The form marks the field of a refused address.
+      return managers.includes(refusedAddress(message) ?? "") ? undefined : message;
+    },
+    onSuccess() {
+      flash("저장되었습니다.");
+      void refetchCenter(center_idx);
+    },
+  });
+
+/** Queued, so that the position of the last address picked comes last. */
+export const useLocateAddress = () =>
+  useMutation({ mutationFn: locateAddress, queue: true, errorMessage: false });

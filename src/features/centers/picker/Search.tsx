@@ -1,0 +1,91 @@
+import type { StackScreenProps } from "@react-navigation/stack";
+import { useRef, useState } from "react";
+import { ActivityIndicator, Keyboard, View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes } from "@/core/styles";
+import { Base } from "@/ui/Base";
+import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
+import { Search as SearchField } from "@/ui/fields/Search";
+import { RetryButton } from "@/ui/lists/RetryButton";
+
+import type { CenterSearchRoutes } from "../routes";
+import { useSearchCenters } from "./queries";
+import { SearchResults, type Found } from "./SearchResults";
+import { useSearchPosition } from "./useSearchPosition";
+
+export function Search({ route }: StackScreenProps<CenterSearchRoutes, "Search">) {
+  const { isLocating, position, locate } = useSearchPosition();
+  const [keyword, setKeyword] = useState("");
+  const [isMissing, setMissing] = useState(false);
+  const [found, setFound] = useState<Found>();
+  const lastSubmitted = useRef("");
+  const search = useSearchCenters();
+
+  function submit() {
+    const isEmpty = keyword.trim() === "";
+    setMissing(isEmpty);
+    if (isEmpty) return;
+    Keyboard.dismiss();
+    lastSubmitted.current = keyword;
+    search.mutate(
+      { keyword, ...position },
+      {
+        onSuccess(lists) {
+          if (lastSubmitted.current === keyword) setFound({ searched: keyword, ...lists });
+        },
+      },
+    );
+  }
+
+  return (
+    <View style={classes("flex")}>
+      {/* Laid out while the position is looked for, so that the field has the focus afterwards. */}
+      <View style={classes(isLocating ? "flex opacity-0" : "flex")}>
+        <View style={classes("px-30 pt-10 pb-20")}>
+          <SearchField
+            autoFocus
+            placeholder="볼링장 검색"
+            returnKeyType="search"
+            value={keyword}
+            onChangeText={setKeyword}
+            onSubmitEditing={submit}
+          />
+          {isMissing && <InvalidFeedback>검색어를 입력해주세요.</InvalidFeedback>}
+        </View>
+        {search.isPending && <ActivityIndicator color={palette.blue} style={classes("py-20")} />}
+        {found ? (
+          <SearchResults key={found.searched} found={found} centerTo={route.params?.centerTo} />
+        ) : (
+          !isLocating && <Hint />
+        )}
+      </View>
+      {isLocating && (
+        <View style={classes("absolute w-full h-full align-center gap-30 pt-200 bg-white")}>
+          <ActivityIndicator size="large" color={palette.blue} />
+          <Base size={28} color={palette.stone700}>
+            위치 정보를 불러오는 중입니다.
+          </Base>
+          <RetryButton onPress={locate} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Hint() {
+  return (
+    <View style={classes("mx-30 mt-10 px-24 py-36 gap-20 rounded-20 bg-slate50")}>
+      <Base size={22} color={palette.stone700} style={classes("text-center lh-36")}>
+        {"oo볼링장, oo볼링센터 등 등록된 볼링장명과\n"}
+        정확히 일치 하지 않은 경우 검색 결과가 비노출될 수 있습니다.
+      </Base>
+      <Base size={22} color={palette.stone700} style={classes("text-center lh-36")}>
+        {"'oo볼링' 까지만 검색어로 사용하시면\n조금 더 정확한 검색이 가능합니다."}
+      </Base>
+      <Base size={22} isBold color={palette.red} style={classes("text-center lh-36")}>
+        ex) 토브린, 토브린볼링(O) / 토브린볼링장, 토브린볼링센터(X)
+      </Base>
+    </View>
+  );
+}

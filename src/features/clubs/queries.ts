@@ -1,0 +1,83 @@
+import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
+
+import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
+import { QUERY_KEY, queryClient } from "@/core/query";
+import type { Id } from "@/core/wire";
+import { invalidateRecords } from "@/features/records/queries";
+
+import type { Club, ClubAnswer, ClubInfo, ClubMemberSummary, GameScheduleItem } from "./types";
+
+async function fetchClub(id: number): Promise<Club> {
+  const { data: club } = await apiClientV2.get<ClubAnswer>(`clubs/${id}`);
+  return {
+    ...club,
+    address: club.address ?? "",
+    centerId: club.centerId ?? 0,
+    centerName: club.centerName ?? "",
+    symbol: club.symbol ?? "",
+    intro: club.intro ?? "",
+    categories: club.categories ?? [],
+    age: { average: club.age?.average ?? 0 },
+    chatRoom: club.chatRoom ?? undefined,
+    my: club.my ?? undefined,
+  };
+}
+
+export const clubQuery = (id: number | undefined) =>
+  queryOptions({
+    queryKey: QUERY_KEY.CLUB(id ?? 0).ROOT,
+    queryFn: id ? () => fetchClub(id) : skipToken,
+  });
+
+/** A club's record; without an id nothing is requested. */
+export function useClub(id: number | undefined) {
+  const { data, isPending, isError, error, refetch } = useQuery(clubQuery(id));
+  return { club: data, data, isPending, isError, error, refetch };
+}
+
+/** Fetches everything of a club again. Resolves when what is on screen has come. */
+export const invalidateClub = (id: number) =>
+  queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(id).ROOT });
+
+/** Call after any change of a club's games or scores: the members' own records show them too. */
+export function invalidateClubScores(id: number): Promise<void> {
+  invalidateRecords();
+  invalidateMemberships();
+  return invalidateClub(id);
+}
+
+/** Call after founding, joining, leaving or closing a club: members' pages list their clubs. */
+export function invalidateMemberships(): void {
+  void queryClient.invalidateQueries({ queryKey: ["my", "info"] });
+}
+
+/** The club on the `api` host, with the caller's own membership. */
+export const fetchClubInfo = async (club_idx: Id) =>
+  (await apiClient.post<ApiBody<ClubInfo>>("club/info", { club_idx })).data;
+
+export const clubInfoQuery = (id: number) =>
+  queryOptions({
+    queryKey: [...QUERY_KEY.CLUB(id).ROOT, "info"],
+    queryFn: () => fetchClubInfo(String(id)),
+  });
+
+export const memberSummaryQuery = (id: number) =>
+  queryOptions({
+    queryKey: QUERY_KEY.CLUB(id).SUMMARY.MEMBERS,
+    queryFn: async () =>
+      (await apiClientV2.get<ClubMemberSummary>(`clubs/${id}/summary/members`)).data,
+  });
+
+export const recentGamesQuery = (id: number) =>
+  queryOptions({
+    queryKey: QUERY_KEY.CLUB(id).GAMES.RECENT,
+    queryFn: async () =>
+      (await apiClientV2.get<GameScheduleItem[] | null>(`clubs/${id}/games/recent`)).data || [],
+  });
+
+/** Whether a name holds a forbidden word. A check that fails counts as one. */
+export const hasForbiddenWord = (str: string): Promise<boolean> =>
+  apiClient.post("member/forbidden", { str }).then(
+    () => false,
+    () => true,
+  );

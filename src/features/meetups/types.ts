@@ -1,0 +1,110 @@
+import type { Flag, Id } from "@/core/wire";
+
+/** Scores, handicaps and averages come as numbers or as text; empty or absent is none. */
+export type Figure = number | string | null;
+
+/** A meetup or a regular game, as the `api` host tells it. */
+export interface ScheduleRecord {
+  club_idx: Id;
+  game_idx: Id;
+  /** 1 a regular game, 2 a meetup. */
+  game_type: Id;
+  title: string;
+  /** "YYYY-MM-DD" */
+  game_date: string;
+  /** "HH:mm" */
+  game_time: string;
+  center_idx?: Id | null;
+  center_name?: string | null;
+  /** The organiser's. */
+  club_nick_name?: string | null;
+  content?: string | null;
+  push?: boolean | string | null;
+  fee?: string | null;
+  game_number?: Id | null;
+  /** 999 is no limit. */
+  limit_member?: Id | null;
+  /** What the typed scores of this game hold; empty where the club's setting holds. */
+  handi_socre_type?: "F" | "T" | "FM" | "" | null;
+  is_finish?: Flag;
+}
+
+/** Somebody of the club in one game: in its attendance list, in a team or on a lane. */
+export interface GameMember {
+  clubmb_idx: Id;
+  member_idx?: Id | null;
+  club_nick_name: string;
+  member_name?: string | null;
+  picture?: string | null;
+  /** "2" is a guest. */
+  level_code?: Id;
+  choice?: "T" | "F" | "W";
+  /** When the choice was made, "YYYY-MM-DD HH:mm:ss". */
+  reg_date?: string | null;
+  is_me?: Flag;
+  /** The member's own handicap; in a saved team, the handicap of that game. */
+  member_handi?: Figure;
+  club_member_handi?: Figure;
+  member_aver?: Figure;
+  club_member_avr?: Figure;
+  aver?: Figure;
+  is_female?: Flag;
+  is_disabled_person?: Flag;
+  is_senior?: Flag;
+  player_type?: "P" | "A";
+}
+
+/** A bowler of a saved team, with the result of that game. */
+export interface TeamMember extends GameMember {
+  gm_idx: Id;
+  score?: Figure;
+  allcover?: Flag;
+  perfect?: Flag;
+}
+
+export interface MeetupTeam {
+  teamHandi?: Figure;
+  joins: TeamMember[];
+}
+
+export interface MeetupGame {
+  game_seq: Id;
+  bIsSetted: Flag;
+  bIsSubmitted: Flag;
+  /** By team name: "개인전", or "A팀", "B팀" … */
+  aTeams?: Record<string, MeetupTeam> | null;
+}
+
+/** A bowler in the saved lane plan of a regular game. */
+export interface SeatedMember extends GameMember {
+  lane_number: Id;
+  lane_seat: Id;
+}
+
+/** The answer of "club/game/detail": a meetup has `aGames`, a regular game `aJoin`. */
+export interface MeetupDetailAnswer {
+  aGameSchedule: ScheduleRecord;
+  aGames?: MeetupGame[] | null;
+  aJoin?: SeatedMember[] | null;
+  club_member_list?: GameMember[] | null;
+  is_owner?: Flag;
+  is_remind_push?: Flag;
+  like?: { is_like: Flag; count: number | string } | null;
+}
+
+export interface MeetupDetail extends MeetupDetailAnswer {
+  aGames: MeetupGame[];
+  aJoin: SeatedMember[];
+  club_member_list: GameMember[];
+  like: { is_like: Flag; count: number };
+}
+
+export interface MeetupStateAnswer {
+  /** Only "start" has a meaning: teams have been saved. */
+  game_state?: string | null;
+}
+
+export interface GameLikeAnswer {
+  isLike: Flag;
+  likeCount: number | string;
+}

@@ -1,0 +1,46 @@
+import { useQuery } from "@tanstack/react-query";
+
+import { apiClientV2 } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { QUERY_KEY, queryClient } from "@/core/query";
+import { useUser } from "@/core/session/useAuth";
+import { getApiUserLocations } from "@/core/store/queries";
+import { getUserLocations } from "@/core/store/slices/userLocation";
+import { store } from "@/core/store/store";
+import { flash } from "@/core/utils/flash";
+
+import type { ResidenceAddress, UserLocationRequest } from "./types";
+
+/** Where the member lives and bowls; all of it is absent until the first answer. */
+export function useFetchUserLocation() {
+  const { data, error } = useQuery({
+    queryKey: QUERY_KEY.USER_LOCATION,
+    queryFn: getApiUserLocations,
+    enabled: useUser() !== undefined,
+  });
+  return { residence: data?.residence, centers: data?.center, userLocationError: error };
+}
+
+export function useUpdateUserLocation() {
+  const { mutate, isPending } = useMutation({
+    mutationFn: ({ residence, center }: UserLocationRequest) =>
+      apiClientV2.post("members/locations", { residence, center }),
+    once: true,
+    onSuccess() {
+      void queryClient.invalidateQueries({ queryKey: QUERY_KEY.USER_LOCATION });
+      flash("지역정보 설정이 완료되었습니다.");
+      store.dispatch(getUserLocations());
+    },
+  });
+  return { updateUserLocation: mutate, isPending };
+}
+
+export const useSearchAddresses = () =>
+  useMutation({
+    async mutationFn(keyword: string) {
+      const path = `members/locations/address?keyword=${encodeURIComponent(keyword)}`;
+      return (await apiClientV2.get<ResidenceAddress[] | null>(path)).data ?? [];
+    },
+    keyOf: (keyword) => keyword,
+    errorMessage: false,
+  });

@@ -1,0 +1,71 @@
+import type { QueryKey } from "@tanstack/react-query";
+
+import { type ApiBody, apiClient } from "@/core/api/client";
+import type { Id } from "@/core/wire";
+import type { GetPage } from "@/ui/lists/paging";
+
+import type { BoardComment, CommentPage } from "../types";
+import type { Draft } from "./draft";
+
+/** Where a thread's comments are read and written. */
+export interface CommentRequests {
+  queryKey: QueryKey;
+  getPage: GetPage<BoardComment>;
+  /** Sends a comment, or a reply when the draft answers one, and gives the new record. */
+  insert: (draft: Draft) => Promise<BoardComment | undefined>;
+  update: (draft: Draft, edited: BoardComment) => Promise<unknown>;
+  remove: (comment: BoardComment) => Promise<unknown>;
+  /** Where the image host keeps attached pictures. */
+  directory: string;
+  /** The post that is commented on. Only comments of a post can be reported. */
+  post?: { board_idx: Id; post_idx: Id };
+}
+
+/** Posts and meetups differ only in the paths' beginning and in the ids they send along. */
+function requestsUnder(path: string, ids: { list: object; write: object; remove: object }) {
+  return {
+    directory: "comment",
+    async getPage(page, signal) {
+      const body = { ...ids.list, page };
+      const { data, length } = await apiClient.post<CommentPage>(`${path}/list`, body, { signal });
+      return { rows: data ?? [], total: length == null ? undefined : Number(length) };
+    },
+    async insert({ content, image, answered }) {
+      const { data } = await apiClient.post<ApiBody<BoardComment | null>>(
+        answered ? `${path}/reply/insert` : `${path}/insert`,
+        { content, image: image || undefined, comment_idx: answered?.comment_idx, ...ids.write },
+      );
+      return data ? { ...data, parent_idx: answered?.comment_idx, replyCount: 0 } : undefined;
+    },
+    update: ({ content, image, delFile }, { comment_idx, file_idx, parent_idx }) =>
+      apiClient.post(`${path}/update`, {
+        content,
+        image,
+        comment_idx,
+        file_idx: file_idx ?? undefined,
+        parent_idx: parent_idx ?? undefined,
+        delFile,
+        ...ids.write,
+      }),
+    remove: ({ comment_idx }) =>
+      apiClient.post(`${path}/delete`, { ...ids.remove, comment_idx, is_del: "T" }),
+  } satisfies Partial<CommentRequests>;
+}
+
+export function postComments(board_idx: Id, post_idx: Id): CommentRequests {
+  const post = { board_idx, post_idx };
+  return {
+    ...requestsUnder("comment", { list: post, write: post, remove: post }),
+    queryKey: ["comments", "post", Number(post_idx)],
+    post,
+  };
+}
+
+export const meetupComments = (club_idx: Id, game_idx: Id): CommentRequests => ({
+  ...requestsUnder("club/comment", {
+    list: { game_idx },
+    write: { club_idx, game_idx },
+    remove: { club_idx },
+  }),
+  queryKey: ["comments", "meetup", Number(game_idx)],
+});

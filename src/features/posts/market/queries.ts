@@ -1,0 +1,70 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { apiClient, apiClientV2, messageOf } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { toggleReloadBoard, toggleReloadMain } from "@/core/store/slices/reloadReducer";
+import { useAppDispatch } from "@/core/store/store";
+import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
+
+import type { SaleStatus } from "./sale";
+import type { Benefit, BenefitAnswer, HighlightPrice } from "./types";
+
+const wholeNumber = (value: unknown) => Math.max(parseInt(String(value), 10) || 0, 0);
+
+export const authorBenefitQuery = (postId: number) =>
+  queryOptions({
+    queryKey: ["market", "benefit", postId],
+    queryFn: async (): Promise<Benefit> => {
+      const { data } = await apiClientV2.get<BenefitAnswer>(`markets/author/benefit?id=${postId}`);
+      return {
+        clubMemberCount: wholeNumber(data?.clubMemberCount),
+        fromMonths: wholeNumber(data?.fromMonths),
+      };
+    },
+  });
+
+export function useChangeSaleStatus(post_idx: Id) {
+  const dispatch = useAppDispatch();
+  return useMutation({
+    mutationFn: (status: SaleStatus) =>
+      apiClient.post("board/update", {
+        mode: "status",
+        board_idx: 4,
+        post_idx,
+        status: String(status),
+        boardname: "market",
+      }),
+    errorMessage: "판매상태 변경에 실패했습니다.",
+    onSuccess() {
+      dispatch(toggleReloadMain(true));
+      dispatch(toggleReloadBoard(true));
+      flash("판매상태가 변경되었습니다.");
+    },
+  });
+}
+
+/** Fetched once for a post screen: the price must not change under an open sheet. */
+export const highlightPriceQuery = () =>
+  queryOptions({
+    queryKey: ["market", "highlight-price"],
+    queryFn: async () =>
+      (await apiClientV2.get<HighlightPrice>("posts/paid?name=highlight")).data.needBluepin,
+    staleTime: Infinity,
+    gcTime: 0,
+    refetchOnWindowFocus: false,
+  });
+
+/** The result of a purchase shows once its sheet has gone, this many milliseconds later. */
+export const RESULT_DELAY = 500;
+
+export function useBuyHighlight(postId: Id) {
+  const dispatch = useAppDispatch();
+  return useMutation({
+    mutationFn: () => apiClientV2.post("posts/highlight", { postId }),
+    once: true,
+    errorMessage: false,
+    onSuccess: () => dispatch(toggleReloadBoard(true)),
+    onError: (error) => setTimeout(() => flash(messageOf(error)), RESULT_DELAY),
+  });
+}

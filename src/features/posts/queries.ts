@@ -1,0 +1,145 @@
+import { queryOptions, useInfiniteQuery, type InfiniteData } from "@tanstack/react-query";
+
+import { apiClient, apiClientV2 } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { QUERY_KEY, queryClient } from "@/core/query";
+import { toggleReloadBoard, toggleReloadMain } from "@/core/store/slices/reloadReducer";
+import { store } from "@/core/store/store";
+import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
+import { mergePages, pagedQuery, type Answer } from "@/ui/lists/paging";
+
+import type {
+  BoardPost,
+  LikeAnswer,
+  PostAnswer,
+  ReportReason,
+  UsersPost,
+  WritableClub,
+} from "./types";
+
+export interface PostIds {
+  board_idx: Id;
+  post_idx: Id;
+}
+
+/** The home tab and the boards load again when they are next in view. */
+export function reloadPostLists(): void {
+  store.dispatch(toggleReloadMain(true));
+  store.dispatch(toggleReloadBoard(true));
+}
+
+type Counts = Pick<BoardPost, "hit" | "like_count" | "comment_count">;
+
+/** Puts an open post's counts into its rows on the boards, which so keep their pages and place. */
+export function updateListedPost(post_idx: Id, counts: Counts): void {
+  const update = (row: BoardPost) =>
+    Number(row.post_idx) === Number(post_idx) ? { ...row, ...counts } : row;
+  queryClient.setQueriesData<Partial<InfiniteData<Answer<BoardPost>>>>(
+    { queryKey: ["boards"] },
+    (data) =>
+      data?.pages && {
+        ...data,
+        pages: data.pages.map((page) => ({ ...page, rows: page.rows.map(update) })),
+      },
+  );
+}
+
+export const postKey = (post_idx: Id) => ["posts", "detail", Number(post_idx)];
+
+/** Every request counts as a view, so a post loads when it is opened and when it has changed. */
+export const postQuery = (ids: PostIds, viewerId: string | undefined) =>
+  queryOptions({
+    queryKey: [...postKey(ids.post_idx), viewerId],
+    queryFn: async () => {
+      const { data, params } = await apiClient.post<PostAnswer>("board/detail", ids);
+      // Some servers send the ids as numbers.
+      const sent: PostIds = data;
+      return {
+        post: { ...data, board_idx: String(sent.board_idx), post_idx: String(sent.post_idx) },
+        isAuthor: Boolean(params?.email) && params?.email === data.email,
+      };
+    },
+    gcTime: 0,
+    refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
+  });
+
+type LoadedPost = { post: BoardPost; isAuthor: boolean };
+
+/** Every tap is sent, one after the other, and the server's answer decides what is shown. */
+export const useToggleLike = (post_idx: Id) =>
+  useMutation({
+    mutationFn: () => apiClient.post<LikeAnswer>("board/like/update", { post_idx }),
+    queue: true,
+    errorMessage: false,
+    onSuccess({ data: { isLike, likeCount } }) {
+      queryClient.setQueriesData<LoadedPost>(
+        { queryKey: postKey(post_idx) },
+        (loaded) =>
+          loaded && { ...loaded, post: { ...loaded.post, isLike, likeCount: Number(likeCount) } },
+      );
+      void invalidateUsersPostsLiked();
+    },
+  });
+
+export const useDeletePost = (ids: PostIds) =>
+  useMutation({
+    mutationFn: () => apiClient.post("board/delete", { ...ids, is_show: "F" }),
+    once: true,
+    onSuccess() {
+      void invalidateUsersPosts();
+      flash("삭제되었습니다.");
+      reloadPostLists();
+    },
+  });
+
+interface Report extends PostIds {
+  comment_idx?: Id;
+  gubun: ReportReason;
+  contents: string;
+}
+
+export const useReport = () =>
+  useMutation({ mutationFn: (report: Report) => apiClient.post("board/report/insert", report) });
+
+/** The clubs whose publicity the member may write. */
+export const writableClubsQuery = (memberId: string | undefined) =>
+  queryOptions({
+    queryKey: ["posts", "writable-clubs", memberId],
+    queryFn: async () =>
+      (await apiClient.post<{ data?: WritableClub[] | null }>("board/publicity/writeable")).data ??
+      [],
+    enabled: memberId !== undefined,
+  });
+
+type UsersPostsFilter = Parameters<typeof QUERY_KEY.USERS.POSTS.lists>[0];
+
+const usersPaths = {
+  posts: "users/posts",
+  comments: "users/comments",
+  "posts-liked": "users/posts-liked",
+};
+
+export const usersPostsQuery = ({ type, boardId }: UsersPostsFilter) =>
+  pagedQuery(QUERY_KEY.USERS.POSTS.lists({ type, boardId }), async (page) => {
+    const params = boardId ? { page, board_id: boardId } : { page };
+    const { data: posts } = await apiClientV2.get<UsersPost[] | null>(usersPaths[type], { params });
+    return Array.isArray(posts) ? posts : [];
+  });
+
+/** The posts that the member wrote, commented on or liked: on all boards, or on one. */
+export function useUsersPosts(filter: UsersPostsFilter) {
+  const query = useInfiniteQuery(usersPostsQuery(filter));
+  return { ...query, posts: mergePages(query.data?.pages ?? [], ({ id }) => id) };
+}
+
+async function invalidateUsersLists(type: UsersPostsFilter["type"]): Promise<void> {
+  const queryKey = QUERY_KEY.USERS.POSTS.lists({ type });
+  await queryClient.invalidateQueries({ queryKey, refetchType: "all" });
+  await queryClient.invalidateQueries({ queryKey: QUERY_KEY.USERS.POSTS.summary });
+}
+
+export const invalidateUsersPosts = () => invalidateUsersLists("posts");
+export const invalidateUsersComments = () => invalidateUsersLists("comments");
+export const invalidateUsersPostsLiked = () => invalidateUsersLists("posts-liked");

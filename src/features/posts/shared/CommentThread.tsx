@@ -1,0 +1,194 @@
+import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
+import { useEffect, useRef, useState, type ReactElement, type ReactNode } from "react";
+import { View } from "react-native";
+
+import { useUser } from "@/core/session/useAuth";
+import { classes, vw } from "@/core/styles";
+import type { Flag, Id } from "@/core/wire";
+import { MemberModal, type MemberModalHandle } from "@/features/chats/shared/MemberModal";
+import { RetryButton } from "@/ui/lists/RetryButton";
+import { Loader } from "@/ui/loading/Loader";
+
+import { Comment } from "../comments/Comment";
+import { CommentForm, type CommentFormHandle } from "../comments/CommentForm";
+import { CommentMenu, type CommentRights } from "../comments/CommentMenu";
+import { deleteMessage, isDeleted, type BoardType } from "../comments/thread";
+import type { BoardComment } from "../types";
+import type { Comments } from "./useComments";
+
+type ScrollProps = Pick<
+  FlashListProps<BoardComment>,
+  | "bounces"
+  | "refreshControl"
+  | "onScroll"
+  | "onScrollBeginDrag"
+  | "onScrollEndDrag"
+  | "onMomentumScrollEnd"
+>;
+
+interface CommentThreadProps extends ScrollProps {
+  comments: Comments;
+  /** What the comments are about; it scrolls with them. */
+  header: ReactElement;
+  /** Buttons that float over the list, clear of the input bar. */
+  children?: ReactNode;
+  /** Room under the last row for those buttons, in design units. */
+  bottomSpace?: number;
+  hasForm?: boolean;
+  /** A blinded post shows no comments and takes none. */
+  is_blind?: Flag;
+  /** The e-mail of the board's administrator, who may delete any comment. */
+  admin?: string;
+  type?: BoardType;
+  visibleReporterBadge?: boolean;
+  isReportable?: boolean;
+  /** The button's text while a comment is edited. */
+  editLabel?: string;
+  /** After a report, a block or an unblock. */
+  reportComment?: () => void;
+}
+
+/** The comment that a dialog is about. Each tap mounts the dialog anew, by its `key`. */
+function useSubject() {
+  const [subject, setSubject] = useState<{ comment: BoardComment; key: number }>();
+  const open = (comment: BoardComment) =>
+    setSubject((before) => ({ comment, key: (before?.key ?? 0) + 1 }));
+  return [subject, open] as const;
+}
+
+/**
+ * The body of a screen with comments: its header, the rows and the input bar. Put it inside
+ * `AboveKeyboard`. All rows share one set of dialogs.
+ */
+export function CommentThread({
+  comments,
+  header,
+  children,
+  bottomSpace = 40,
+  hasForm = true,
+  is_blind,
+  admin,
+  type,
+  visibleReporterBadge = true,
+  isReportable = true,
+  editLabel,
+  reportComment,
+  ...scrollProps
+}: CommentThreadProps) {
+  const { list, requests } = comments;
+  const user = useUser();
+  const flashList = useRef<FlashListRef<BoardComment>>(null);
+  const newComment = useRef<CommentFormHandle>(null);
+  const justWritten = useRef<Id>(undefined);
+  const [menu, openMenu] = useSubject();
+  const [member, openMemberModal] = useSubject();
+
+  const stubOf = (comment: BoardComment) =>
+    isDeleted(comment) ? deleteMessage(comment, admin, type) : undefined;
+  const rows =
+    is_blind === "T" ? [] : list.rows.filter((row) => !isDeleted(row) || stubOf(row) !== undefined);
+
+  useEffect(() => {
+    const index = rows.findIndex((row) => row.comment_idx === justWritten.current);
+    if (index < 0) return;
+    justWritten.current = undefined;
+    void flashList.current?.scrollToIndex({ index, viewPosition: 0.5, animated: true });
+  });
+
+  const isSelf = (comment: BoardComment) => user !== undefined && comment.email === user.email;
+  const rightsOn = (comment: BoardComment): CommentRights => ({
+    canEdit: isSelf(comment),
+    canReport: isReportable && !isSelf(comment),
+    canDelete: isSelf(comment) || (Boolean(admin) && admin === user?.email),
+  });
+
+  function add(comment: BoardComment | undefined) {
+    justWritten.current = comment?.comment_idx;
+    comments.addComment(comment);
+  }
+
+  return (
+    <>
+      <View style={classes("flex")}>
+        <FlashList
+          {...scrollProps}
+          ref={flashList}
+          data={rows}
+          keyExtractor={(row) => String(row.comment_idx)}
+          getItemType={(row) => (isDeleted(row) ? "stub" : "comment")}
+          renderItem={({ item }) => (
+            <Comment
+              comment={item}
+              stub={stubOf(item)}
+              visibleReporterBadge={visibleReporterBadge}
+              reply={(comment) => newComment.current?.createReply(comment)}
+              openMenu={Object.values(rightsOn(item)).includes(true) ? openMenu : undefined}
+              openMemberModal={isSelf(item) ? undefined : openMemberModal}
+            />
+          )}
+          ItemSeparatorComponent={Separator}
+          ListHeaderComponent={header}
+          ListFooterComponent={<Footer list={list} space={bottomSpace} />}
+          onEndReached={list.next === "done" ? undefined : list.pull}
+          onEndReachedThreshold={0.5}
+          scrollEventThrottle={16}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          maintainVisibleContentPosition={{ disabled: true }}
+        />
+        {children}
+      </View>
+
+      {hasForm && (
+        <CommentForm
+          ref={newComment}
+          requests={requests}
+          is_blind={is_blind}
+          editLabel={editLabel}
+          add={add}
+          updated={comments.updatedComment}
+        />
+      )}
+      {menu && (
+        <CommentMenu
+          key={`menu ${menu.key}`}
+          comment={menu.comment}
+          rights={rightsOn(menu.comment)}
+          requests={requests}
+          edit={(comment) => newComment.current?.edit(comment)}
+          removeComment={comments.removeComment}
+          reportComment={reportComment}
+        />
+      )}
+      {member && (
+        <WriterPopup
+          key={`member ${member.key}`}
+          comment={member.comment}
+          onBlockChange={reportComment ?? list.refresh}
+        />
+      )}
+    </>
+  );
+}
+
+function Separator() {
+  return <View style={classes("h-2 mx-30 bg-gray400")} />;
+}
+
+function Footer({ list, space }: { list: Comments["list"]; space: number }) {
+  const isLoading = list.state === "loading" || list.next === "loading";
+  const hasFailed = list.state === "failed" || list.next === "failed";
+  return (
+    <View style={classes(`nh-100 pt-20 pb-${space} align-center`)}>
+      {isLoading && <Loader size={vw(40)} />}
+      {hasFailed && <RetryButton onPress={list.pull} />}
+    </View>
+  );
+}
+
+function WriterPopup(props: { comment: BoardComment; onBlockChange: () => unknown }) {
+  const popup = useRef<MemberModalHandle>(null);
+  useEffect(() => popup.current?.setVisible(true), []);
+  const changed = () => void props.onBlockChange();
+  return <MemberModal ref={popup} member={props.comment} blocked={changed} unblock={changed} />;
+}

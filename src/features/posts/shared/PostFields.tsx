@@ -1,0 +1,121 @@
+import type { ReactNode } from "react";
+import { View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { Base } from "@/ui/Base";
+import { Autosize } from "@/ui/fields/Autosize";
+import { DefaultField } from "@/ui/fields/DefaultField";
+import type { FieldRef } from "@/ui/fields/defaultFieldProps";
+import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
+import { SubmitButton } from "@/ui/fields/SubmitButton";
+import { Pictures } from "@/ui/media/Pictures";
+import type { usePhotos } from "@/ui/media/usePhotos";
+import { useBottomInset } from "@/ui/modals/useBottomInset";
+
+// The fields of every post form. Their rules and request fields are in `postForm.ts`.
+
+export interface TextFieldProps {
+  value: string;
+  onChange: (text: string) => void;
+  error?: string;
+}
+
+export function FieldError({ error }: { error?: string }) {
+  return error ? <InvalidFeedback>{error}</InvalidFeedback> : null;
+}
+
+interface TitleFieldProps extends TextFieldProps {
+  autoFocus: boolean;
+  /** The return key, which leads on to the body. */
+  onNext: () => void;
+  /** Stands before the field, in its row. */
+  children?: ReactNode;
+}
+
+export function TitleField({
+  value,
+  onChange,
+  error,
+  autoFocus,
+  onNext,
+  children,
+}: TitleFieldProps) {
+  return (
+    <View>
+      <View style={classes("flex-row")}>
+        {children}
+        <DefaultField
+          placeholder="제목(40자이내)"
+          maxLength={40}
+          autoFocus={autoFocus}
+          returnKeyType="next"
+          submitBehavior="submit"
+          value={value}
+          onChangeText={onChange}
+          onSubmitEditing={onNext}
+          style={classes("flex px-0")}
+        />
+      </View>
+      <FieldError error={error} />
+    </View>
+  );
+}
+
+export function BodyField({ ref, value, onChange, error }: TextFieldProps & { ref?: FieldRef }) {
+  return (
+    <View>
+      <Autosize
+        ref={ref}
+        placeholder="내용"
+        minHeight={vw(307)}
+        value={value.replaceAll("<br>", "\n")}
+        onChangeText={onChange}
+        style={classes("px-0 border-bottom-2 border-gray100")}
+      />
+      <FieldError error={error} />
+    </View>
+  );
+}
+
+export function PhotosField({ photos }: { photos: ReturnType<typeof usePhotos> }) {
+  return (
+    <View style={classes("py-40")}>
+      <Pictures {...photos.field} max={10} directory="board" />
+    </View>
+  );
+}
+
+interface PostSubmitButtonProps {
+  /** Every rule holds. The button can be pressed all the same: that shows what is missing. */
+  isValid: boolean;
+  isUploading: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** The `footer` of the form's `FormPage`. */
+export function PostSubmitButton({
+  isValid,
+  isUploading,
+  disabled,
+  onPress,
+}: PostSubmitButtonProps) {
+  const inset = useBottomInset();
+  const isReady = isValid && !isUploading;
+  return (
+    <SubmitButton
+      submit={() => onPress()}
+      isValid={isReady}
+      validColors={palette.blue}
+      invalidColors={palette.gray100}
+      disabled={disabled}
+      style={[classes("border-none"), { height: vw(110) + inset }]}
+      buttonStyle={{ paddingBottom: inset }}
+    >
+      <Base size={28} isBold={isValid} color={isReady ? palette.white : palette.gray200}>
+        등록
+      </Base>
+    </SubmitButton>
+  );
+}

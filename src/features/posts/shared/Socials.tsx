@@ -1,0 +1,72 @@
+import { useImperativeHandle, useRef, type Ref } from "react";
+import { View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { Base } from "@/ui/Base";
+import { DefaultIcon } from "@/ui/icons/DefaultIcon";
+import type { SharedPage } from "@/ui/share/messages";
+import { ShareModal, type ShareHandle } from "@/ui/share/ShareModal";
+import { Touch } from "@/ui/Touch";
+
+import { LikeButton, type Likeable } from "./LikeButton";
+
+export interface SocialsHandle {
+  readonly shareModal: ShareHandle | null;
+}
+
+interface SocialsProps {
+  ref?: Ref<SocialsHandle>;
+  likeable: Likeable;
+  shareable: SharedPage;
+  commentsCount: number;
+  toggleLike: () => void;
+  visibleComment?: boolean;
+}
+
+/** The bar under a post: likes, the number of comments, and sharing. */
+export function Socials({
+  ref,
+  likeable,
+  shareable,
+  commentsCount,
+  toggleLike,
+  visibleComment = true,
+}: SocialsProps) {
+  const shareModal = useRef<ShareHandle>(null);
+  useImperativeHandle(ref, () => ({ shareModal: shareModal.current }));
+
+  return (
+    <>
+      <View
+        style={[
+          classes("flex-row align-center gap-81 px-30 py-34"),
+          commentsCount !== 0 && classes("border-bottom-2 border-gray100"),
+        ]}
+      >
+        <LikeButton likeable={likeable} onPress={toggleLike} />
+        {visibleComment && (
+          <View
+            accessible
+            role="img"
+            aria-label={`댓글 ${commentsCount}`}
+            style={classes("flex-row align-center gap-11")}
+          >
+            <DefaultIcon type="comment" fill={palette.black} />
+            <Base size={26} color={palette.gray200}>
+              {commentsCount}
+            </Base>
+          </View>
+        )}
+        <Touch
+          aria-label="공유"
+          hitSlop={vw(20)}
+          onPress={() => shareModal.current?.setVisible(true)}
+        >
+          <DefaultIcon type="share" fill={palette.black} />
+        </Touch>
+      </View>
+      <ShareModal ref={shareModal} {...shareable} />
+    </>
+  );
+}

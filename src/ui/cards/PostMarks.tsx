@@ -1,0 +1,62 @@
+import { View, type StyleProp, type ViewStyle } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+
+import { Base } from "../Base";
+import { SmallIcon } from "../icons/SmallIcon";
+import { isPostedToday, type CardPost } from "./post";
+
+interface MarkProps {
+  post: CardPost;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Takes the place of a post that somebody other than its author deleted. */
+export function DeletedPost({ style }: Pick<MarkProps, "style">) {
+  return (
+    <View style={style}>
+      <Base size={28} color={palette.gray200}>
+        관리자에 의해 삭제된 글입니다.
+      </Base>
+    </View>
+  );
+}
+
+/** The red "N" of a post of today; nothing for older ones. */
+export function NewMark({ post, style }: MarkProps) {
+  if (!isPostedToday(post)) return null;
+  return (
+    <View style={[classes("w-24 h-24 rounded-12 bg-red flex-center ml-8"), style]}>
+      <Base size={16} isBold color="white" style={classes("lh-24")}>
+        N
+      </Base>
+    </View>
+  );
+}
+
+/** Stands before the title of a pinned notice. */
+export function NoticeMark({ style }: Pick<MarkProps, "style">) {
+  return (
+    <View
+      role="img"
+      aria-label="공지"
+      style={[classes("w-60 h-36 rounded-18 bg-red flex-center mr-10"), style]}
+    >
+      <SmallIcon type="notice" size={vw(24)} fill={palette.white} />
+    </View>
+  );
+}
+
+/** The number of comments in a circle at the end of a row; nothing without comments. */
+export function CommentBubble({ post, style }: MarkProps) {
+  const count = Number(post.comment_count ?? 0);
+  if (count <= 0) return null;
+  return (
+    <View style={[classes("w-80 h-80 rounded-40 bg-slate50 flex-center ml-20"), style]}>
+      <Base size={26} isBold color={count >= 10 ? palette.red : palette.dark}>
+        {count}
+      </Base>
+    </View>
+  );
+}
