@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
+import type { Duplex } from "node:stream";
 
 import type { WebSocket } from "ws";
 import type { z } from "zod";
@@ -47,6 +48,8 @@ export interface RouteInput<Path extends string, Body, Query, Guest extends bool
   query: Query;
   /** The query as it was sent, without "?": what a signature covers. */
   rawQuery: string;
+  /** The server's address as the asker knows it, for answers that carry full addresses. */
+  origin: string;
   member: Guest extends true ? Member | undefined : Member;
   pictures: Picture[];
 }
@@ -82,9 +85,11 @@ export interface WebRequest<Path extends string> {
 }
 
 type SocketAnswer = (socket: WebSocket, request: IncomingMessage) => void;
+type UpgradeHandler = (request: IncomingMessage, socket: Duplex, head: Buffer) => void;
 
 export const routes = new PathTable<DataRoute | WebRoute>();
 export const sockets = new Map<string, SocketAnswer>();
+export const upgrades = new Map<string, UpgradeHandler>();
 
 const testControls: Parameters<typeof routes.add>[] = [];
 
@@ -141,4 +146,6 @@ export const web = {
     serve: (input: WebRequest<Path>) => void | Promise<void>,
   ) => addRoute("POST", path, { host: "web", serve }),
   socket: (path: string, answer: SocketAnswer) => void sockets.set(path, answer),
+  /** For a library that makes the WebSocket handshake itself. */
+  upgrade: (path: string, handler: UpgradeHandler) => void upgrades.set(path, handler),
 };

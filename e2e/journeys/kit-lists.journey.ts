@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import type { App } from "../support/app.ts";
+import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
 
 /** A row, by the number that its title begins with. */
@@ -30,13 +31,6 @@ async function scrollTo(app: App, number: number) {
 /** How many rows the app has been given. */
 const countOf = (app: App) =>
   app.page.evaluate(() => JSON.stringify(window.tovrin?.memory?.()).split('"post_idx"').length - 1);
-
-async function pullDown({ page }: App) {
-  await page.mouse.move(195, 300);
-  await page.mouse.down();
-  await page.mouse.move(195, 600, { steps: 10 });
-  await page.mouse.up();
-}
 
 journey(
   "a list of a thousand rows survives a failing page and a refresh while it loads",

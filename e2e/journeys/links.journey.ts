@@ -67,11 +67,13 @@ journey("a link that leads nowhere changes nothing", async ({ app }) => {
   }
   await app.press("랭킹");
   for (const link of nowhere) await app.openLink(link);
-  await app.press("미션");
-  await selected(app, "미션");
+  await app.press("볼링장");
+  await selected(app, "볼링장");
 
   const screens = (await app.asked("analytics")).filter(({ call }) => call === "screen");
-  expect(screens).toMatchObject([{ className: "RankingIndex" }, { className: "Mission" }]);
+  expect(screens).toMatchObject(
+    ["Home", "RankingIndex", "CentersIndex"].map((className) => ({ className })),
+  );
 });
 
 journey("a link leaves an open dialog behind", async ({ app }) => {

@@ -150,6 +150,7 @@ journey("a guest reads and shares, and is turned away where they must be", async
   await expect
     .poll(async () => JSON.stringify(await app.asked("share")))
     .toContain(`post_idx=${freePosts.bySecond}`);
+  await app.see("카카오톡 메시지");
   await app.page.keyboard.press("Escape");
 
   // Each post took the place of the one before it.

@@ -278,7 +278,7 @@ journey(
 );
 
 journey("an Apple account becomes a member in one step", async ({ app }) => {
-  await app.page.addInitScript(() => (window.tovrin = { script: { phone: "ios" } }));
+  await app.page.addInitScript(() => (window.tovrin = { script: { phone: "ios", askable: [] } }));
   await app.start();
   await app.press("로그인", app.header);
   await app.answer({ signin: await accountAt(app, "apple", "") });
@@ -294,7 +294,7 @@ journey("an Apple account becomes a member in one step", async ({ app }) => {
 });
 
 journey("a new member is back on the page that asked for a login", async ({ app }) => {
-  await app.page.addInitScript(() => (window.tovrin = { script: { phone: "ios" } }));
+  await app.page.addInitScript(() => (window.tovrin = { script: { phone: "ios", askable: [] } }));
   await app.open("MembersShow", { member_idx: 1 });
   await app.see("볼링하늘");
   await app.open("AuthNavigation");

@@ -16,9 +16,9 @@ async function tryToLeave(app: App) {
   await app.page.clock.runFor("01:00");
 }
 
-journey("a guest looks into all five tabs and finds the way to sign in", async ({ app }) => {
+journey("a guest looks into the open tabs and finds the way to sign in", async ({ app }) => {
   await app.start();
-  for (const tab of tabs) {
+  for (const tab of tabs.filter((name) => name !== "미션")) {
     await app.press(tab);
     await selected(app, tab);
   }

@@ -37,6 +37,22 @@ export class App {
     this.crash.catch(() => undefined);
   }
 
+  /** Promotions and the permission prompt would cover what is under test: a new phone has none. */
+  async hidePromotions(): Promise<void> {
+    await this.page.addInitScript(() => {
+      if (window !== top || !location.protocol.startsWith("http")) return;
+      const until = "9999-01-01T00:00:00.000Z";
+      const marks = { clubAdModal: until, "banner:CPB": until, "banner:LPB": until };
+      localStorage["todayNotOpenModal"] ??= JSON.stringify(marks);
+      window.tovrin = { script: { askable: [] } };
+    });
+  }
+
+  /** For journeys about the promotions themselves; the app has been started. */
+  async allowPromotions(): Promise<void> {
+    await this.page.evaluate(() => localStorage.setItem("todayNotOpenModal", "{}"));
+  }
+
   private orCrash<Result>(work: Promise<Result>): Promise<Result> {
     return Promise.race([work, this.crash]);
   }

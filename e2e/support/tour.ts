@@ -70,6 +70,7 @@ export class Tour {
     page.setDefaultTimeout(PATIENCE);
     const tour = new Tour(new App(page, server), user);
     await page.addInitScript(defineTextInFront);
+    await tour.app.hidePromotions();
     if (user !== "guest") {
       const token = await server.signIn({ memberId: user });
       await page.addInitScript((login) => {

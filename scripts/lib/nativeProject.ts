@@ -21,7 +21,7 @@ export function phoneEnvironment(environment: Environment, server: string): Envi
   const result = { ...environment };
   for (const [key, value] of Object.entries(environment)) {
     // A phone has no page origin that a path could be resolved against.
-    if (/^(APP|LESSON|GATEWAY)_/.test(key) && value?.startsWith("/")) {
+    if (/^(APP|LESSON|RANKING|GATEWAY|SHOP|MISSION)_/.test(key) && value?.startsWith("/")) {
       result[key] = (server + value).replace(/\/$/, "");
     }
   }

@@ -23,3 +23,11 @@ export function requestCenter(
   if (district) update("centers", known.id, place);
   return known.id;
 }
+
+/** The center that a club's form names: a listed one by its id, a requested one (id 0) by its name. */
+export function chosenCenter(clubId: number, centerId: number, name: string | null = ""): number {
+  if (centerId === 0) return requestCenter(clubId, name || refuse("볼링장을 선택해주세요."));
+  return one`select 1 from centers where id = ${centerId}`
+    ? centerId
+    : refuse("볼링장을 찾을 수 없습니다.");
+}

@@ -8,6 +8,8 @@ export const clubs = {
   joined: 3,
   /** The demo member has applied. */
   applied: 4,
+  /** It has an advertisement popup of its own. */
+  advertising: 5,
   /** It has neither emblem nor room, and scores are typed with handicaps. */
   plain: 15,
   /** Its master is alone. */

@@ -184,6 +184,31 @@ export function seed(): void {
     longitude: 127.148,
     requested_by: clubs.own,
   });
+  seedPopup();
+}
+
+function seedPopup(): void {
+  const button = { textColor: "#ffffff", backgroundColor: "#1d3179" };
+  insert("banners", {
+    location: "CLUB",
+    club_id: clubs.advertising,
+    title: "주말 가족 볼링",
+    image: "drawn/banner/friends-poster.jpg",
+    link: "",
+    buttons: [
+      { ...button, id: 1, text: "볼링장 보기", buttonUri: "tovrin://center/12" },
+      {
+        ...button,
+        id: 2,
+        text: "클럽 랭킹 보기",
+        backgroundColor: "#0047bb",
+        buttonUri: "tovrin://ranking",
+        additionalText: "이번 달 순위",
+        additionalBackgroundColor: "#ffe400",
+        additionalTextColor: "#000000",
+      },
+    ],
+  });
 }
 
 function seedMembers(random: Random, club_id: number, center: number, size: number): void {

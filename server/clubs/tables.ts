@@ -48,6 +48,7 @@ create table club_members (
   handicap integer,
   average real,
   guest_of integer references games on delete set null,
+  guest_key text,
   joined_at text,
   unique (club_id, member_id)
 ) strict;

@@ -16,7 +16,7 @@ export const ball = (x: number, y: number, size: number, colour: string) => `
     <g fill="#0f172a" opacity=".7"><circle cx="2" cy="-42" r="12"/><circle cx="36" cy="-46" r="12"/><circle cx="26" cy="-10" r="14"/></g>
   </g>`;
 
-const star = (x: number, y: number, size: number) =>
+export const star = (x: number, y: number, size: number) =>
   `<path transform="translate(${x} ${y}) scale(${size})" d="M0-20 6-6 20 0 6 6 0 20-6 6-20 0-6-6z" fill="#fff" opacity=".8"/>`;
 
 /** Around the middle of the picture, about 900 by 440. */

@@ -129,13 +129,14 @@ const bannersAt = (location: string) =>
 api(
   "banner/info",
   { guest: true, body: z.object({ location: z.string() }) },
-  ({ body }): { data: Banner[] } => ({
+  ({ body, origin }): { data: Banner[] } => ({
     data: bannersAt(body.location).map(({ id, image, ...banner }) => ({
       bnseq: String(id),
       location: banner.location,
       title: banner.title,
       image_path: image,
-      link: banner.link,
+      // A path is a page of this server, such as the partner shop's.
+      link: banner.link.startsWith("/") ? origin + banner.link : banner.link,
     })),
   }),
 );

@@ -26,6 +26,13 @@ export function answerGame(gameId: number, clubMemberId: number, choice: Choice)
   return entry?.id ?? refuse("모임을 찾을 수 없습니다.", { status: 404 });
 }
 
+/** The entry of somebody who is placed in a game. Their answer stays as it is. */
+export function entryOf(gameId: number, clubMemberId: number): number {
+  const entry = one<{ id: number }>`
+    select id from game_entries where game_id = ${gameId} and club_member_id = ${clubMemberId}`;
+  return entry?.id ?? answerGame(gameId, clubMemberId, "W");
+}
+
 function isFull(gameId: number): boolean {
   const game = one<{ member_limit: number }>`select member_limit from games where id = ${gameId}`;
   if (!game || game.member_limit === unlimited) return false;

@@ -86,3 +86,8 @@ export function requireGame(
     ? access
     : refuse("권한이 없습니다.", { status: 403 });
 }
+
+export function requireRegularGame(...request: Parameters<typeof requireGame>): GameAccess {
+  const access = requireGame(...request);
+  return access.game.type === gameTypes.regular ? access : refuse("정모가 아닙니다.");
+}

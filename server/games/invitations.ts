@@ -23,3 +23,18 @@ export function askForAnswers(game: Game, senderId: number): void {
     except: senderId,
   });
 }
+
+/** Tells the whole club that a game's scores are final. */
+export function announceResults(game: Game, senderId: number): void {
+  const members = all<{ member_id: number }>`
+    select member_id from club_members
+    where club_id = ${game.club_id} and level >= ${levels.associate}`;
+  push({
+    to: members.map(({ member_id }) => member_id),
+    kind: "game",
+    refId: game.id,
+    text: `[${clubOf(game.club_id).name}] '${game.title}' 모임의 점수가 등록되었습니다.`,
+    link: linkTo(game),
+    except: senderId,
+  });
+}

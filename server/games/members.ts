@@ -5,6 +5,7 @@ import { isCounted } from "../clubs/members.ts";
 import { levels } from "../clubs/rules.ts";
 import { within } from "../records/figures.ts";
 import { monthsUpTo } from "../records/rules.ts";
+import { refuse } from "../refusal.ts";
 import { toFlag } from "../serializers.ts";
 import { all, type Sql, sql } from "../store.ts";
 import type { Choice } from "./attendance.ts";
@@ -13,6 +14,17 @@ import type { Game } from "./games.ts";
 /** A condition on `club_members`: whom the club counts, and the guests of this game. */
 export const isInvitedTo = (game: Game): Sql =>
   sql`(${isCounted} or (level = ${levels.guest} and guest_of = ${game.id}))`;
+
+/** Refuses a line-up with somebody twice, or with a stranger. Who has left the club since may stay. */
+export function requirePlaceable(game: Game, bowlers: number[]): void {
+  if (new Set(bowlers).size < bowlers.length) refuse("한 선수를 두 번 배치할 수 없습니다.");
+  const placeable = all`
+    select 1 from club_members
+    where club_id = ${game.club_id} and id in (select value from json_each(${bowlers}))
+      and (${isInvitedTo(game)}
+        or id in (select club_member_id from game_entries where game_id = ${game.id}))`;
+  if (placeable.length < bowlers.length) refuse("클럽 회원이 아닌 선수가 있습니다.");
+}
 
 interface Row {
   id: number;

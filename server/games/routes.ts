@@ -1,3 +1,12 @@
 import "./routes/attendance.ts";
 import "./routes/detail.ts";
+import "./routes/gameScores.ts";
+import "./routes/laneLinks.ts";
+import "./routes/lanes.ts";
+import "./routes/meetupScores.ts";
+import "./routes/page.ts";
+import "./routes/ranks.ts";
 import "./routes/schedule.ts";
+import "./routes/scoreboard.ts";
+import "./routes/teams.ts";
+import "./routes/waiting.ts";

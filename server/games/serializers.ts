@@ -1,3 +1,4 @@
+import type { AttendanceChoice, ClubGameType } from "../../src/features/clubs/types.ts";
 import { today } from "../clock.ts";
 import { levels } from "../clubs/rules.ts";
 import { toFlag } from "../serializers.ts";
@@ -14,14 +15,14 @@ export const isFinished = (): Sql => sql`(
 
 interface Row {
   id: number;
-  type: number;
+  type: ClubGameType;
   title: string;
   played_on: string;
   start_time: string;
   center_name: string | null;
   is_finished: number;
   is_recorded: number;
-  choice: string | null;
+  choice: AttendanceChoice | null;
   is_member: number;
 }
 
@@ -44,5 +45,5 @@ export const gameRows = (which: Sql, viewerId: number | undefined, more = sql``)
     centerName: game.center_name ?? "",
     isFinish: toFlag(game.is_finished),
     isRecorded: toFlag(game.is_recorded),
-    isApply: game.choice ?? (game.is_member ? "W" : ""),
+    isApply: game.choice ?? (game.is_member ? "W" : null),
   }));

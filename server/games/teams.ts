@@ -1,4 +1,5 @@
-import { insert, run } from "../store.ts";
+import { insert, run, update } from "../store.ts";
+import type { Game } from "./games.ts";
 
 export interface Team {
   /** "개인전" without teams, else "A팀", "B팀" … */
@@ -26,4 +27,20 @@ export function saveTeams(gameId: number, gameNo: number, teams: Team[]): void {
         on conflict do update set team = excluded.team, seat = excluded.seat,
           handicap = excluded.handicap`;
   }
+}
+
+/** Deletes one game of a meetup with its teams and scores. The games after it move up. */
+export function removeMeetupGame(game: Game, gameNo: number): void {
+  saveTeams(game.id, gameNo, []);
+  // One by one: two games must never have the same number.
+  for (let later = gameNo + 1; later <= game.game_count; later++) {
+    run`
+      update meetup_teams set game_no = ${later - 1}
+      where game_id = ${game.id} and game_no = ${later}`;
+    run`
+      update scores set game_no = ${later - 1}
+      where game_no = ${later}
+        and entry_id in (select id from game_entries where game_id = ${game.id})`;
+  }
+  update("games", game.id, { game_count: game.game_count - 1 });
 }

@@ -35,6 +35,7 @@ export async function answer(
     params,
     query: contract.query?.parse(Object.fromEntries(new URLSearchParams(rawQuery))),
     rawQuery,
+    origin: `http://${request.headers.host}`,
     body: contract.body?.parse(fields),
     member,
     pictures,
@@ -42,7 +43,7 @@ export async function answer(
   const result = transaction(() => route.answer(input));
   // Thrown, a refusal undoes what was written; returned, it leaves it.
   if (result instanceof Refusal) throw result;
-  return result ?? {};
+  return result === undefined ? {} : result;
 }
 
 /** `api` sends the bare token, `apiv2` puts "Bearer " before it. A guest has no token. */

@@ -5,7 +5,7 @@ import type { Duplex } from "node:stream";
 import { WebSocketServer } from "ws";
 
 import { Refusal } from "../refusal.ts";
-import { type Host, routes, sockets } from "../routes.ts";
+import { type Host, routes, sockets, upgrades } from "../routes.ts";
 import { applyFault } from "../testing/faults.ts";
 import { answer, asRefusal, send, sendRefusal } from "./answer.ts";
 
@@ -32,7 +32,7 @@ const corsHeaders = {
 };
 
 /** In bytes; a socket that sends a longer message is closed. */
-const maxSocketMessage = 256 * 1024;
+export const maxSocketMessage = 256 * 1024;
 
 export function createTovrinServer({ app, test }: Options) {
   const server = createServer((request, response) => void handle(request, response));
@@ -72,8 +72,11 @@ export function createTovrinServer({ app, test }: Options) {
     socket.on("close", () => upgraded.delete(socket));
     socket.on("error", () => socket.destroy());
 
-    const onOpen = sockets.get(addressOf(request).pathname);
-    if (onOpen) {
+    const { pathname } = addressOf(request);
+    const onOpen = sockets.get(pathname);
+    const onUpgrade = upgrades.get(pathname);
+    if (onUpgrade) onUpgrade(request, socket, head);
+    else if (onOpen) {
       webSockets.handleUpgrade(request, socket, head, (webSocket) => {
         webSocket.on("error", () => webSocket.terminate());
         onOpen(webSocket, request);

@@ -1,1 +1,2 @@
 import "./routes/locations.ts";
+import "./routes/inquiries.ts";

@@ -11,6 +11,8 @@ export const firstPostIds = {
   competition: 1100,
   center: 1200,
   special: 1300,
+  /** A hundred for each club. */
+  club: 2000,
 } as const;
 
 /** The posts of the free board that tests refer to, by their places in `seeds/free.txt`. */
@@ -25,4 +27,14 @@ export const freePosts = {
   blinded: firstPostIds.free + 9,
   removedByOperator: firstPostIds.free + 12,
   deletedByAuthor: firstPostIds.free + 14,
+} as const;
+
+/** Posts of the demo member's own club, by their places in `seeds/club.txt`. */
+export const clubPosts = {
+  /** By another member, with a photo and a thread. */
+  discussed: firstPostIds.club,
+  byDemo: firstPostIds.club + 1,
+  ofManagers: firstPostIds.club + 3,
+  removedByManager: firstPostIds.club + 6,
+  deletedByAuthor: firstPostIds.club + 7,
 } as const;

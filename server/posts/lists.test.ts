@@ -46,7 +46,8 @@ test.for([
 
 test("a search does not tell what a deleted or blinded post says", async () => {
   const hidden = await server.rows<{ id: number; board_id: number; title: string }>(
-    "select id, board_id, title from posts where is_blind or deleted_at is not null",
+    `select id, board_id, title from posts where (is_blind or deleted_at is not null)
+      and board_id in (select id from boards where club_id is null)`,
   );
   expect(hidden.length).toBeGreaterThan(1);
   for (const { id, board_id, title } of hidden) {

@@ -29,10 +29,13 @@ export interface Post {
   deleted_by: number | null;
 }
 
+export const anyPost = (id: number): Post =>
+  one<Post>`select * from posts where id = ${id}` ??
+  refuse("존재하지 않는 게시물입니다.", { status: 404 });
+
 /** A post that has not been deleted. */
 export function postOf(id: number): Post {
-  const post = one<Post>`select * from posts where id = ${id}`;
-  if (!post) return refuse("존재하지 않는 게시물입니다.", { status: 404 });
+  const post = anyPost(id);
   return post.deleted_at ? refuse("삭제된 게시물입니다.", { status: 404 }) : post;
 }
 

@@ -2,9 +2,11 @@ import { insert } from "../store.ts";
 import { boardIds } from "./boards.ts";
 import { seedMarket } from "./market/seed.ts";
 import { seedCenterBoards } from "./seeds/centerBoards.ts";
+import { seedClubBoards } from "./seeds/clubBoards.ts";
 import { seedCommunity } from "./seeds/community.ts";
+import { seedGameThreads } from "./seeds/gameThreads.ts";
 
-export const after = ["clubs"];
+export const after = ["clubs", "games"];
 
 const boardNames: Record<keyof typeof boardIds, string> = {
   notice: "공지사항",
@@ -28,4 +30,6 @@ export function seed(): void {
   seedCommunity();
   seedMarket();
   seedCenterBoards();
+  seedGameThreads();
+  seedClubBoards();
 }

@@ -1,6 +1,7 @@
 import { now } from "../clock.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { heldPoints, type Include } from "../clubs/rules.ts";
+import { bowledScore } from "../games/scoring.ts";
 import { refuse } from "../refusal.ts";
 import { all, insert, one, run, sql, update } from "../store.ts";
 import { finalScore, isAllcover } from "./tenpin.ts";
@@ -37,7 +38,7 @@ export function writeGames(owner: Owner, games: Game[]): void {
 
 /**
  * What typed scores of a record hold beyond the pins: a regular game's own setting says it, else
- * the club's. Scores of meetups hold nothing. Add it to give back what was typed.
+ * the club's. Scores of meetups hold nothing. `typedScore` gives back what was typed.
  */
 export function heldBy(entryId: number): number {
   const entry = one<{ type: number; club_id: number; club_member_id: number; include: Include }>`
@@ -52,9 +53,15 @@ export function heldBy(entryId: number): number {
 /** Scores of a club's game as somebody typed them. Only the games sent change. */
 export function saveScores(entryId: number, games: Game[]): void {
   const held = heldBy(entryId);
+  const before = all<{ game_no: number; score: number | null }>`
+    select game_no, score from scores where entry_id = ${entryId}`;
   writeGames(
     { entryId },
-    games.map((game) => ({ ...game, score: game.score && game.score - held })),
+    games.map((game) => {
+      const stored = before.find(({ game_no }) => game_no === game.gameNo)?.score;
+      const score = bowledScore(game.score, held, { stored, isPerfect: game.isPerfect });
+      return { ...game, score };
+    }),
   );
 }
 

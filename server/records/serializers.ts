@@ -1,5 +1,8 @@
-import type { LpsGame } from "../../src/features/records/practice/types.ts";
-import type { LpsRecordGame, ScoreRecordAnswer } from "../../src/features/records/types.ts";
+import type {
+  LpsGame,
+  LpsRecordGame,
+  ScoreRecordAnswer,
+} from "../../src/features/records/types.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { levels } from "../clubs/rules.ts";
 import { breaks, toFlag } from "../serializers.ts";

@@ -40,3 +40,18 @@ test.each([
   // A Saturday.
   expect(balance(rows, "2026-12-26 09:00:00")).toMatchObject({ total, lapsing });
 });
+
+test("each row of free pins ends as spent, lapsed, taken back or still held", () => {
+  const rows = [
+    row("2026-01-01", "free", 10),
+    row("2026-01-02", "free", 10),
+    row("2026-01-03", "spent", -15),
+    row("2026-12-01", "free", 7),
+    row("2026-12-02", "free", 5),
+    { ...row("2026-12-03", "refund", -5), once: "refund:4" },
+    row("2026-12-04", "spent", -1),
+  ].map((each, id) => ({ ...each, id }));
+  const { total, ends } = balance(rows, "2026-12-26 09:00:00");
+  expect(Object.fromEntries(ends)).toEqual({ 0: "use", 1: "period", 3: "yet", 4: "refund" });
+  expect(total).toBe(6);
+});

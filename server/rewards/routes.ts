@@ -1,8 +1,6 @@
-import type { BluepinInfo } from "../../src/core/store/types.ts";
-import { apiv2 } from "../routes.ts";
-import { pinsOf } from "./pins.ts";
+import { readdirSync } from "node:fs";
 
-apiv2.get("bluepin/balances", {}, ({ member }): BluepinInfo => {
-  const { total, lapsing } = pinsOf(member.id);
-  return { totalBalance: total, weekExpiredPin: lapsing };
-});
+/** The requests of each screen have a file of their own in `routes/`. */
+const folder = new URL("routes/", import.meta.url);
+for (const file of readdirSync(folder))
+  if (!file.endsWith(".test.ts")) await import(new URL(file, folder).href);

@@ -26,6 +26,8 @@ export function buildConfig(environment: BuildEnvironment) {
     api: { host: host("APP_API_HOST", "APP_API_DEV_HOST") },
     apiv2: { host: host("APP_API_V2_HOST", "APP_API_V2_DEV_HOST") },
     lessonApi: { host: host("LESSON_API", "LESSON_DEV_API") },
+    rankingApi: { host: host("RANKING_API", "RANKING_DEV_API") },
+    missionSocket: { host: host("MISSION_SOCKET_HOST", "MISSION_SOCKET_DEV_HOST") },
     links: {
       /** Names, without a scheme: the mobile web site, and a second site that always opens outside. */
       webHost: key("APP_WEB_HOST"),
@@ -59,9 +61,17 @@ export function buildConfig(environment: BuildEnvironment) {
         certificationId: key("GATEWAY_CERTIFICATION_ID"),
       },
     },
+    /** The partner shop, Tessavo. */
+    shop: {
+      host: resolveHost(key("SHOP_HOST")),
+      mobileHost: resolveHost(key("SHOP_MOBILE_HOST")),
+      apiKey: key("SHOP_API_KEY"),
+    },
     apikey: key("API_KEY"),
     stores: { ios: key("APP_STORE_URL"), android: key("PLAY_STORE_URL") },
     releaseHistory: { host: key("RELEASE_HISTORY_HOST") },
+    /** On the image host: the picture of a shared card draw or timer challenge. */
+    dailyEventImage: key("DAILY_EVENT_SHARE_IMAGE") || "og.jpg",
     operator: { nickName: key("OPERATOR_NICK_NAME"), email: key("OPERATOR_EMAIL") },
     customerCenter: {
       phone: key("CUSTOMER_CENTER_PHONE"),

@@ -91,7 +91,8 @@ export const QUERY_KEY = {
     MEMBERS: {
       ROOT: ["clubs", id, "members"],
       lists: (keyword: string) => ["clubs", id, "members", keyword],
-      REQUESTS: ["clubs", id, "members", "requests"],
+      // Longer than the key of a list, or a search for "requests" would share its entry.
+      REQUESTS: ["clubs", id, "members", "requests", "all"],
     },
     GAME: (gameId: number) => ({
       ROOT: ["clubs", id, "games", gameId],
@@ -113,7 +114,7 @@ export const QUERY_KEY = {
     }),
     GAMES: {
       all: ["clubs", id, "games"],
-      lists: (filter: { year?: number | string; type?: string }) => ["clubs", id, "games", filter],
+      lists: (filter: { year?: number; type: number | null }) => ["clubs", id, "games", filter],
       YEARS: ["clubs", id, "games", "years"],
       RECENT: ["clubs", id, "games", "recent"],
     },
@@ -151,6 +152,7 @@ export const QUERY_KEY = {
     }) => ["clubs", filter],
   },
   RECORDS: { SUMMARY: (memberId: number) => ["records", "summary", memberId] },
+  RANKINGS: ["rankings"],
   INQUIRIES: {
     all: ["inquiries"],
     lists: (filter: { hasAnswer?: boolean }) => ["inquiries", filter],

@@ -13,6 +13,8 @@ export interface Script {
   links?: { canOpen: boolean };
   push?: { subscriptionId: string | null };
   permissions?: Partial<Record<PermissionKind, PermissionState>>;
+  /** The permissions that the home tab offers to ask for at the start. */
+  askable?: PermissionKind[];
   position?: { latitude: number; longitude: number } | "fail";
   /** Addresses of the photos that the user picks, uncropped; an empty list cancels. */
   photos?: string[];

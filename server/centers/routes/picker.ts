@@ -8,36 +8,27 @@ import { api } from "../../routes.ts";
 import { all, type Sql, sql } from "../../store.ts";
 import { distanceFrom } from "../places.ts";
 import { requestCenter } from "../requests.ts";
+import { address, keywordSearch } from "../search.ts";
 import { centerRow } from "../serializers.ts";
 
-const degrees = (limit: number) => z.number().min(-limit).max(limit).nullish();
-
-const search = z.object({
-  keyword: typed(50).pipe(z.string().min(1)),
-  lat: degrees(90),
-  long: degrees(180),
-});
-
-/** By name, and the others whose address has the word; the nearest first. Blanks don't count. */
-api("center/search", { guest: true, body: search }, ({ body }): { data: CenterSearchAnswer } => {
-  const { keyword, lat, long } = body;
-  const position =
-    typeof lat === "number" && typeof long === "number"
-      ? { latitude: lat, longitude: long }
-      : undefined;
-  const hasKeyword = (text: Sql) =>
-    sql`instr(replace(lower(${text}), ' ', ''), replace(lower(${keyword}), ' ', ''))`;
-  const find = (which: Sql) =>
-    all<{ id: number }>`
+/** By name, and the others whose address has the word; the nearest first. */
+api(
+  "center/search",
+  { guest: true, body: keywordSearch },
+  ({ body }): { data: CenterSearchAnswer } => {
+    const { position, hasKeyword } = body;
+    const find = (which: Sql) =>
+      all<{ id: number }>`
       select id from centers where requested_by is null and ${which}
       order by ${position ? distanceFrom(position) : sql`name`} limit 50`.map((center) =>
-      centerRow(center.id, position),
-    );
+        centerRow(center.id, position),
+      );
 
-  const byName = hasKeyword(sql`name`);
-  const byPlace = hasKeyword(sql`sido || gugun || dong || '|' || addr1`);
-  return { data: { keyword: find(byName), distance: find(sql`${byPlace} and not ${byName}`) } };
-});
+    const byName = hasKeyword(sql`name`);
+    const byPlace = hasKeyword(address);
+    return { data: { keyword: find(byName), distance: find(sql`${byPlace} and not ${byName}`) } };
+  },
+);
 
 const request = z.object({
   club_idx: id,

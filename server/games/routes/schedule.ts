@@ -1,7 +1,7 @@
 import { z } from "zod";
 
 import type { ScheduleRecord } from "../../../src/features/meetups/types.ts";
-import { requestCenter } from "../../centers/requests.ts";
+import { chosenCenter } from "../../centers/requests.ts";
 import { clubOf } from "../../clubs/figures.ts";
 import { requireLevel } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
@@ -32,15 +32,6 @@ const form = z.object({
 
 type Form = Partial<z.infer<typeof form>>;
 
-function centerOf(clubId: number, { center_idx, center_name }: Form): number | undefined {
-  if (center_idx === undefined) return undefined;
-  if (center_idx === 0)
-    return requestCenter(clubId, center_name || refuse("볼링장을 선택해주세요."));
-  return one`select 1 from centers where id = ${center_idx}`
-    ? center_idx
-    : refuse("볼링장을 찾을 수 없습니다.");
-}
-
 function columnsOf(clubId: number, type: Game["type"], body: Form) {
   if ((body.game_number ?? 0) > mostGames[type])
     refuse(`게임수가 ${mostGames[type]}보다 많습니다.`);
@@ -48,7 +39,10 @@ function columnsOf(clubId: number, type: Game["type"], body: Form) {
     title: body.title,
     played_on: body.game_date,
     start_time: body.game_time,
-    center_id: centerOf(clubId, body),
+    center_id:
+      body.center_idx === undefined
+        ? undefined
+        : chosenCenter(clubId, body.center_idx, body.center_name),
     content: body.content,
     fee: body.fee,
     game_count: body.game_number,

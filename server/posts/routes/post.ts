@@ -1,24 +1,35 @@
 import { z } from "zod";
 
 import type { LikeAnswer, PostAnswer, ReportReason } from "../../../src/features/posts/types.ts";
+import type { Member } from "../../auth/members.ts";
 import { id, typed } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
 import { insert, one, update } from "../../store.ts";
-import { boardOf, isBoardAdmin } from "../boards.ts";
+import { boardOf, isBoardAdmin, requireReadable } from "../boards.ts";
 import { likesOf, toggleLike } from "../likes.ts";
-import { deletePost, postOf, readablePost } from "../posts.ts";
+import { anyPost, deletePost, type Post, postOf, readablePost } from "../posts.ts";
 import { postDetail } from "../serializers.ts";
 
 const ofPost = z.object({ post_idx: id });
 
-api("board/detail", { guest: true, body: ofPost }, ({ body, member }): PostAnswer => {
-  const post = readablePost(body.post_idx, member);
+function viewed(post: Post, member: Member | undefined): PostAnswer {
   // Authors come back to edit and to answer: that is no view.
   const hits = post.hits + (post.member_id === member?.id ? 0 : 1);
   update("posts", post.id, { hits });
   return { data: postDetail({ ...post, hits }, member?.id), params: { email: member?.email } };
+}
+
+api("board/detail", { guest: true, body: ofPost }, ({ body, member }): PostAnswer =>
+  viewed(readablePost(body.post_idx, member), member),
+);
+
+/** A deleted post of a club is answered too, emptied: the app tells it by `whodel`. */
+api("board/club/detail", { guest: true, body: ofPost }, ({ body, member }): PostAnswer => {
+  const post = anyPost(body.post_idx);
+  requireReadable(boardOf(post.board_id), member);
+  return viewed(post, member);
 });
 
 api("board/like/update", { body: ofPost }, ({ body, member }): LikeAnswer => {
@@ -28,12 +39,13 @@ api("board/like/update", { body: ofPost }, ({ body, member }): LikeAnswer => {
   return { data: { isLike: toFlag(isLiked), likeCount: count } };
 });
 
-api("board/delete", { body: ofPost }, ({ body, member }) => {
-  const post = postOf(body.post_idx);
-  if (post.member_id !== member.id && !isBoardAdmin(boardOf(post.board_id), member))
-    refuse("작성자만 가능합니다.", { status: 403 });
-  deletePost(post.id, member.id);
-});
+for (const path of ["board/delete", "board/club/delete"])
+  api(path, { body: ofPost }, ({ body, member }) => {
+    const post = postOf(body.post_idx);
+    if (post.member_id !== member.id && !isBoardAdmin(boardOf(post.board_id), member))
+      refuse("작성자만 가능합니다.", { status: 403 });
+    deletePost(post.id, member.id);
+  });
 
 const reasons = [
   "불법정보 및 홍보성",

@@ -19,11 +19,11 @@ const boards = [
   ["competition", 130],
 ] as const;
 
-const fieldPattern = /^(by|photos|tags|center|club|state): (.+)$/;
+const fieldPattern = /^(board|by|photos|tags|center|club|state): (.+)$/;
 const isComment = (line: string) => /^-+ /.test(line);
 
 /** A file holds posts, the newest first: "# title", fields as "name: value", the text, the thread. */
-function readPosts(board: string) {
+export function readPosts(board: string) {
   const file = readFileSync(new URL(`${board}.txt`, import.meta.url), "utf8");
   return file
     .split(/^# /m)
@@ -34,7 +34,17 @@ function readPosts(board: string) {
         lines.map((line) => fieldPattern.exec(line)).map((m) => [m?.[1], m?.[2]]),
       );
       const text = lines.filter((line) => !fieldPattern.test(line) && !isComment(line));
-      return { title, fields, content: text.join("\n").trim(), thread: lines.filter(isComment) };
+      const photos = fields
+        .get("photos")
+        ?.split(" ")
+        .map((name) => `drawn/${name}.jpg`);
+      return {
+        title,
+        fields,
+        photos,
+        content: text.join("\n").trim(),
+        thread: lines.filter(isComment),
+      };
     });
 }
 
@@ -44,7 +54,7 @@ const masterOf = (clubId: number | undefined) =>
     ?.member_id;
 
 function seedBoard(board: (typeof boards)[number][0], hoursApart: number): void {
-  readPosts(board).forEach(({ title, fields, content, thread }, index) => {
+  readPosts(board).forEach(({ title, fields, photos, content, thread }, index) => {
     const id = firstPostIds[board] + index;
     const random = createRandom(`post ${id}`);
     const by = fields.get("by");
@@ -65,10 +75,7 @@ function seedBoard(board: (typeof boards)[number][0], hoursApart: number): void 
       tags: fields.get("tags"),
       club_id,
       center_id: Number(fields.get("center")) || undefined,
-      photos: fields
-        .get("photos")
-        ?.split(" ")
-        .map((name) => `drawn/${name}.jpg`),
+      photos,
       is_blind: Number(state === "blind"),
       hits: random.between(18, 90) + likes * random.between(8, 16),
       written_at,

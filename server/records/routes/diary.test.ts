@@ -38,8 +38,9 @@ test("a diary opens on its day, a week later for whoever rarely came by, or for 
   expect(await pins(people.second)).toEqual({ held: 15 });
   expect(await request(demo, `honor?${ofSecond}`)).toBe("open");
   // Nobody pays for what is open already, and nobody without pins gets in.
+  const before = await pins(people.demo);
   expect(await request(demo, "paid", "POST")).toBe("open");
-  expect(await pins(people.demo)).toEqual({ held: 340 });
+  expect(await pins(people.demo)).toEqual(before);
   const third = await server.signIn({ memberId: people.withFewGames });
   expect(await request(third, "paid", "POST")).toBe("보유핀이 부족합니다.");
   expect(await request(third, "paid")).toBe("LOW_ATTENDANCE_0");

@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import type { LaneList, LpsGame } from "../../../src/features/records/practice/types.ts";
+import type { LaneList, LpsGame } from "../../../src/features/records/types.ts";
 import { day, id, typed } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";

@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClientV2 } from "@/core/api/client";
+import { apiClient, apiClientV2 } from "@/core/api/client";
 
-import type { BannerConfig } from "./types";
+import type { BannerConfig, BannerLocation, PopupBanner } from "./types";
 
 export const bannerConfigQuery = (location: string) =>
   queryOptions({
@@ -10,3 +10,17 @@ export const bannerConfigQuery = (location: string) =>
     queryFn: async () => (await apiClientV2.get<BannerConfig>(`/admanagers/${location}`)).data,
     retry: false,
   });
+
+/** The promotion popup of a place: the first banner there, or null. */
+export const popupBannerQuery = (location: BannerLocation) =>
+  queryOptions({
+    queryKey: ["Banner", location],
+    queryFn: async () =>
+      (await apiClientV2.get<PopupBanner[] | null>("banners", { params: { location } }))
+        .data?.[0] ?? null,
+  });
+
+/** Statistics are not worth a message when they fail. */
+export function sendBannerStats(bnseq: number, type: "view" | "click"): void {
+  apiClient.post("banner/stats", { bnseq, type }).catch(() => undefined);
+}

@@ -9,6 +9,12 @@ export interface BannerConfig {
   active?: string | null;
 }
 
+/**
+ * MB and MTB: the carousels of the home and mission tabs. MBC: between the home's sections. SN: the
+ * one-line notice. LPB and CPB: the promotion popups of the home tab and of a club.
+ */
+export type BannerLocation = "MB" | "MTB" | "MBC" | "SN" | "LPB" | "CPB";
+
 /** A row of "banner/info". */
 export interface Banner {
   bnseq: Id;
@@ -36,5 +42,5 @@ export interface PopupBanner {
   /** A path on the image host, or a full address. */
   imagePath: string;
   link: string;
-  bannerButtons: BannerButton[];
+  bannerButtons?: BannerButton[] | null;
 }

@@ -4,6 +4,7 @@ import { useEffect, type ComponentType } from "react";
 import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import Home from "@/features/home/screen/Home";
 import { prefetchMember } from "@/features/records/queries";
 import { Base } from "@/ui/Base";
 import { TabIcon } from "@/ui/icons/tabs";
@@ -14,7 +15,6 @@ import { haptics } from "../haptics";
 import { palette } from "../palette";
 import { useUser } from "../session/useAuth";
 import { classes, vw } from "../styles";
-import { ComingTab } from "./ComingTab";
 
 export type TabRoutes = Record<"Home" | "Dashboard" | "Mission" | "CentersIndex", undefined> & {
   RankingIndex: { friends?: boolean } | undefined;
@@ -23,13 +23,15 @@ export type TabRoutes = Record<"Home" | "Dashboard" | "Mission" | "CentersIndex"
 const Tab = createBottomTabNavigator<TabRoutes>();
 
 const Dashboard = lazyScreen(() => import("@/features/records/member/Dashboard"));
+const RankingIndex = lazyScreen(() => import("@/features/rankings/tab/RankingIndex"));
+const Mission = lazyScreen(() => import("@/features/missions/tab/Mission"));
 const CentersIndex = lazyScreen(() => import("@/features/centers/list/CentersIndex"));
 
 const tabs: { name: keyof TabRoutes; label: string; screen: ComponentType }[] = [
-  { name: "Home", label: "홈", screen: ComingTab },
+  { name: "Home", label: "홈", screen: Home },
   { name: "Dashboard", label: "마이볼링", screen: Dashboard },
-  { name: "RankingIndex", label: "랭킹", screen: ComingTab },
-  { name: "Mission", label: "미션", screen: ComingTab },
+  { name: "RankingIndex", label: "랭킹", screen: RankingIndex },
+  { name: "Mission", label: "미션", screen: Mission },
   { name: "CentersIndex", label: "볼링장", screen: CentersIndex },
 ];
 

@@ -6,10 +6,18 @@ import { boardsRoutes } from "@/features/boards/routes";
 import { centersRoutes } from "@/features/centers/routes";
 import { chatsRoutes } from "@/features/chats/routes";
 import { gamesRoutes } from "@/features/games/routes";
+import { clubsRoutes } from "@/features/clubs/routes";
+import { meetupsRoutes } from "@/features/meetups/routes";
+import { missionsRoutes } from "@/features/missions/routes";
 import { postsRoutes } from "@/features/posts/routes";
 import { mypageRoutes } from "@/features/mypage/routes";
 import { centerBoardScreens } from "@/features/posts/center-board/routes";
+import { rankingsRoutes } from "@/features/rankings/routes";
 import { recordsRoutes } from "@/features/records/routes";
+import { festivalRoutes } from "@/features/rewards/festival/routes";
+import { luckyDrawRoutes } from "@/features/rewards/luckydraw/routes";
+import { rewardsRoutes } from "@/features/rewards/routes";
+import { shopRoutes } from "@/features/rewards/shop/routes";
 import { Default } from "@/ui/headers/Default";
 import { lazyScreen } from "@/ui/lazyScreen";
 
@@ -33,11 +41,19 @@ export const rootRoutes: Readonly<Record<string, RootRoute>> = {
   ...boardsRoutes,
   ...centersRoutes(centerBoardScreens),
   ...chatsRoutes,
+  ...clubsRoutes,
   ...gamesRoutes,
   ...legalRoutes,
+  ...meetupsRoutes,
+  ...missionsRoutes,
   ...postsRoutes,
   ...mypageRoutes,
+  ...rankingsRoutes,
   ...recordsRoutes,
+  ...rewardsRoutes,
+  ...luckyDrawRoutes,
+  ...festivalRoutes,
+  ...shopRoutes,
   ...(config.app.env === "production"
     ? {}
     : { Gallery: { screen: lazyScreen(() => import("@/ui/gallery/Gallery")) } }),

@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2 } from "../api/client";
-import type { MissionInfo } from "../store/slices/missions";
+import type { MissionInfo } from "../store/types";
 import { isHiddenToday } from "../utils/popups";
 
 export const SOLO_POPUP = "practiceSoloModal";

@@ -3,12 +3,18 @@ import type { AuthUserAnswer } from "@/core/session/types";
 import { toAuthUser } from "@/core/session/user";
 
 import type { Room } from "./slices/message";
-import type { MissionInfo, MissionsRequest } from "./slices/missions";
-import type { MyVoteClubRow } from "./slices/myVoteClubs";
-import type { ProductPage, ProductsRequest } from "./slices/products";
+import type { MissionsRequest } from "./slices/missions";
+import type { ProductsRequest } from "./slices/products";
 import type { SoloEntry } from "./slices/solo";
-import type { Membership } from "./slices/tessavomember";
-import type { BluepinInfo, PushCount, UserLocationData } from "./types";
+import type {
+  BluepinInfo,
+  Membership,
+  MissionInfo,
+  MyVoteClubRow,
+  ProductPage,
+  PushCount,
+  UserLocationData,
+} from "./types";
 
 // The requests of the sagas. Their answers live in the store, not in the query cache.
 
@@ -47,7 +53,7 @@ export async function getNewMissions() {
 export async function getProducts({ page, size, category }: ProductsRequest): Promise<ProductPage> {
   const path = `/tessavo/item?page=${page}&size=${size}&category=${category}`;
   const { data } = await apiClientV2.get<ProductPage>(path);
-  return data;
+  return { data: data.data ?? [], title: data.title ?? "" };
 }
 
 const ENTRIES_PER_PAGE = 3;

@@ -30,3 +30,79 @@ export interface PushCount {
   data: { push_count: number }[];
   params: Partial<AuthUserAnswer>;
 }
+
+/** A product of the partner shop. */
+export interface TessavoProduct {
+  productSeq: number | string;
+  thumbnail?: string | null;
+  name: string;
+  /** Discount in percent. */
+  dcPercent?: number | null;
+  salePrice?: number | string | null;
+  originalPrice?: number | string | null;
+  /** The product's page at the shop. */
+  tessavoLink: string;
+}
+
+export interface ProductPage {
+  data: TessavoProduct[];
+  title: string;
+}
+
+/** The member's link with the partner shop. */
+export interface Membership {
+  result: boolean;
+  data?: { key?: string } | null;
+}
+
+export type MissionType = "vote" | "club" | "solo" | "quiz" | "draw";
+export type MissionProgress = "yet" | "new" | "open" | "today" | "close";
+export type RegistLimit = "once" | "day" | "none";
+
+export interface MissionInfo {
+  id: number;
+  type: MissionType;
+  title: string;
+  /** Plain text or HTML. */
+  description: string;
+  startedAt: string;
+  endedAt: string;
+  images: { id: number; uri: string }[];
+  views: number;
+  /** Absent for a mission that has ended. */
+  progress?: MissionProgress;
+  isAlert: boolean;
+  /** Pins left in a quiz, or groups still open in a solo contest; absent without a limit. */
+  remaining?: number;
+  /** Pins that one vote or entry costs. */
+  needBluepin: number;
+  registLimit: RegistLimit;
+  registLimitCount: number;
+  /** Whether, or how often, the member has taken part. */
+  joined?: boolean | number | null;
+  draw?: { isAd: boolean; applyCount: number; isShowWinnerTip: boolean };
+  vote?: { applyCount: number };
+}
+
+/** How often votes were cast in a mission, and how often by the member. */
+export interface VoteTotals {
+  total?: number | string;
+  myTotal: number | string;
+  today: number | string;
+}
+
+/** A club in the ranking of a mission in which clubs are voted for. */
+export interface VoteClubRow {
+  rank: number;
+  clubId: number;
+  clubName: string;
+  /** Path on the image host, or "". */
+  symbol: string;
+  votes: number;
+}
+
+export interface MyVoteClubRow extends VoteClubRow {
+  /** The member's own votes for the club. */
+  myvotes: number;
+  totalVotes: VoteTotals;
+}

@@ -111,3 +111,16 @@ export interface CenterBoardConfig {
   centerManagers?: { userId: Id }[] | null;
   boardId?: Id | null;
 }
+
+/** A search for centres or clubs, with the phone's position where it is known. */
+export interface KeywordSearch {
+  keyword: string;
+  lat?: number;
+  long?: number;
+}
+
+/** What has the keyword in its name, and what has it in its address. */
+export interface KeywordMatches<Row> {
+  keyword?: Row[] | null;
+  distance?: Row[] | null;
+}

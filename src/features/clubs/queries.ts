@@ -3,9 +3,16 @@ import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
-import { invalidateRecords } from "@/features/records/queries";
 
-import type { Club, ClubAnswer, ClubInfo, ClubMemberSummary, GameScheduleItem } from "./types";
+import type {
+  Club,
+  ClubAnswer,
+  ClubHandicapSetting,
+  ClubInfo,
+  ClubMemberSummary,
+  GameScheduleItem,
+  HandicapPolicy,
+} from "./types";
 
 async function fetchClub(id: number): Promise<Club> {
   const { data: club } = await apiClientV2.get<ClubAnswer>(`clubs/${id}`);
@@ -39,11 +46,12 @@ export function useClub(id: number | undefined) {
 export const invalidateClub = (id: number) =>
   queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(id).ROOT });
 
-/** Call after any change of a club's games or scores: the members' own records show them too. */
-export function invalidateClubScores(id: number): Promise<void> {
-  invalidateRecords();
-  invalidateMemberships();
-  return invalidateClub(id);
+/** The same, with the home's last game, its ranking and the hall of fame: their keys lie apart. */
+export async function invalidateClubHome(id: number): Promise<void> {
+  await Promise.all([
+    invalidateClub(id),
+    queryClient.invalidateQueries({ queryKey: ["club", id] }),
+  ]);
 }
 
 /** Call after founding, joining, leaving or closing a club: members' pages list their clubs. */
@@ -66,6 +74,24 @@ export const memberSummaryQuery = (id: number) =>
     queryKey: QUERY_KEY.CLUB(id).SUMMARY.MEMBERS,
     queryFn: async () =>
       (await apiClientV2.get<ClubMemberSummary>(`clubs/${id}/summary/members`)).data,
+  });
+
+export const handicapPolicyQuery = (id: number) =>
+  queryOptions({
+    queryKey: QUERY_KEY.CLUB(id).HANDICAPS,
+    queryFn: async () => (await apiClientV2.get<HandicapPolicy>(`clubs/${id}/handicaps`)).data,
+  });
+
+export const handicapSettingQuery = (id: number) =>
+  queryOptions({
+    queryKey: QUERY_KEY.CLUB(id).ADMIN.HANDICAP.SETTING,
+    async queryFn() {
+      const { data } = await apiClient.post<ApiBody<ClubHandicapSetting | null>>(
+        "club/admin/handicap/setting",
+        { club_idx: String(id) },
+      );
+      return data ?? {};
+    },
   });
 
 export const recentGamesQuery = (id: number) =>

@@ -1,4 +1,4 @@
-import type { Flag, Id } from "../../core/wire.ts";
+import type { Flag, Id } from "@/core/wire";
 
 /** One of `LEVEL` in `shared/levels.ts`. The `api` host writes it as text. */
 export type ClubLevelCode = number;
@@ -99,6 +99,33 @@ export interface ClubMember {
   birth?: string | null;
 }
 
+/** A row of "club/admin/member/newjoin": an unregistered member, or the guest of a game. */
+export interface CreatedMember {
+  clubmb_idx: Id;
+  club_nick_name: string;
+  member_name: string;
+  level_code?: Id;
+  member_aver?: number | string | null;
+  choice?: AttendanceChoice;
+}
+
+/** A join request that waits for a decision. Only managers get it. */
+export interface ClubJoinRequest {
+  /** The `clubmb_idx` of the `api` host. */
+  id: number;
+  userId: number;
+  clubNickName: string;
+  memberName: string;
+  nickName?: string | null;
+  picture?: string | null;
+  /** "YYYYMMDD" */
+  birth?: string | null;
+  /** Anything but "male" counts as a woman. */
+  gender?: string | null;
+  /** Line breaks come as "<br>". */
+  memo?: string | null;
+}
+
 export interface JoinRequest {
   club_idx: Id;
   member_name: string;
@@ -132,6 +159,16 @@ export interface HandicapPolicy extends Record<HandicapKind, boolean> {
   clubId: number;
   rules: HandicapRules;
   include: HandicapInclusion;
+}
+
+/** The policy as the `api` host gives it. The flags tell which kinds the club applies. */
+export interface ClubHandicapSetting {
+  club_idx?: Id;
+  include?: HandicapInclusion | null;
+  handy_female?: Flag;
+  handy_pro?: Flag;
+  handy_disabled_person?: Flag;
+  handy_senior?: Flag;
 }
 
 /** 1 a regular game, 2 a lightning meetup. */
@@ -175,5 +212,8 @@ export interface GameSchedule extends GameOutline {
   isRemindPush: boolean;
   /** "N": the club's choice holds. */
   handiSocreType?: HandicapInclusion | "N";
-  club: { id: number; clubName: string; symbol?: string | null };
+  club?: { id: number; clubName: string; symbol?: string | null };
 }
+
+/** The years in which a club has games or records; the first is the one to show. */
+export type ClubYears = number[];

@@ -1,4 +1,4 @@
-import type { StackNavigationOptions } from "@react-navigation/stack";
+import type { StackNavigationOptions, StackScreenProps } from "@react-navigation/stack";
 
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { useUser } from "@/core/session/useAuth";
@@ -6,6 +6,8 @@ import { parseId } from "@/core/wire";
 import { useClub } from "@/features/clubs/queries";
 import { createStack } from "@/ui/createStack";
 import { NewTab } from "@/ui/headers/NewTab";
+import { lazyScreen } from "@/ui/lazyScreen";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListNotice } from "@/ui/lists/ListNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
 
@@ -14,9 +16,7 @@ import { ClubGameHeader } from "./show/ClubGameHeader";
 import { GoToLogin } from "./show/GoToLogin";
 import { Show } from "./show/Show";
 
-// PLACE: replace `Coming` in your row with a `lazyScreen`. Screens read `useStackId("clubId")` and
-// `useStackId("gameId")`; `useClub(clubId).club` is loaded.
-const Coming = () => null;
+type Props<Name extends keyof GamesStackRoutes> = StackScreenProps<GamesStackRoutes, Name>;
 
 const withGameHeader: StackNavigationOptions = { header: (props) => <ClubGameHeader {...props} /> };
 
@@ -28,27 +28,35 @@ const Stack = createStack<GamesStackRoutes>({
   screens: {
     Show: { screen: Show, options: withGameHeader },
     Edit: {
-      screen: Coming,
-      options: withSteps,
+      screen: lazyScreen(() => import("./form/Edit")),
+      options: { gestureEnabled: false },
     },
     Deploy: {
-      screen: Coming,
+      screen: lazyScreen(() => import("./lanes/DeployScreen")),
       options: withSteps,
     },
     Record: {
-      screen: Coming,
+      screen: lazyScreen(() => import("./record/Record")),
       options: withSteps,
     },
     EditWaitMember: {
-      screen: Coming,
+      screen: lazyScreen(() => import("./waiting/EditWaitMember")),
       options: withGameHeader,
     },
     GameMemberCreate: {
-      screen: Coming,
+      screen: lazyScreen(() => import("./waiting/GameMemberCreate")),
       options: withGameHeader,
     },
-    RecordSelf: {
-      screen: Coming,
+    RecordSelf: { screen: lazyScreen(() => import("./own/RecordSelf")) },
+    EditAttendee: {
+      screen: lazyScreen<Props<"EditAttendee">>(
+        () => import("@/features/meetups/shared/EditAttendee"),
+      ),
+    },
+    UnauthCreate: {
+      screen: lazyScreen<Props<"UnauthCreate">>(
+        () => import("@/features/clubs/shared/UnauthCreate"),
+      ),
     },
   },
 });
@@ -57,7 +65,7 @@ export default function GamesNavigation({ route, navigation }: RootScreenProps<"
   const clubId = parseId(route.params?.clubId ?? route.params?.club_idx);
   const gameId = parseId(route.params?.gameId ?? route.params?.game_idx);
   const user = useUser();
-  const { club } = useClub(clubId);
+  const { club, isError, error, refetch } = useClub(clubId);
 
   if (!user) return <GoToLogin />;
   if (!clubId || gameId === undefined) {
@@ -68,7 +76,14 @@ export default function GamesNavigation({ route, navigation }: RootScreenProps<"
       </>
     );
   }
-  if (!club) return <SlowLoading />;
+  if (!club) {
+    return (
+      <>
+        <NewTab navigation={navigation} />
+        {isError ? <FailedNotice error={error} onRetry={() => void refetch()} /> : <SlowLoading />}
+      </>
+    );
+  }
   const ids = { clubId, gameId };
   const params = { ...route.params, ...ids, club_idx: String(clubId), game_idx: String(gameId) };
   return <Stack ids={ids} params={params} />;

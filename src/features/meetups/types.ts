@@ -1,4 +1,5 @@
 import type { Flag, Id } from "@/core/wire";
+import type { AttendanceChoice, HandicapInclusion } from "@/features/clubs/types";
 
 /** Scores, handicaps and averages come as numbers or as text; empty or absent is none. */
 export type Figure = number | string | null;
@@ -25,7 +26,7 @@ export interface ScheduleRecord {
   /** 999 is no limit. */
   limit_member?: Id | null;
   /** What the typed scores of this game hold; empty where the club's setting holds. */
-  handi_socre_type?: "F" | "T" | "FM" | "" | null;
+  handi_socre_type?: HandicapInclusion | "" | null;
   is_finish?: Flag;
 }
 
@@ -38,7 +39,7 @@ export interface GameMember {
   picture?: string | null;
   /** "2" is a guest. */
   level_code?: Id;
-  choice?: "T" | "F" | "W";
+  choice?: AttendanceChoice;
   /** When the choice was made, "YYYY-MM-DD HH:mm:ss". */
   reg_date?: string | null;
   is_me?: Flag;
@@ -73,6 +74,22 @@ export interface MeetupGame {
   bIsSubmitted: Flag;
   /** By team name: "개인전", or "A팀", "B팀" … */
   aTeams?: Record<string, MeetupTeam> | null;
+}
+
+/** One bowler's day at a meetup. */
+export interface MeetupRecordRow {
+  club_nick_name: string;
+  picture?: string | null;
+  sum?: Figure;
+  average?: Figure;
+  /** The best game. */
+  high?: Figure;
+  /** The base average. */
+  standard?: Figure;
+  /** The day's average less the base average. */
+  gap?: Figure;
+  record?:
+    { game_seq: Id; score?: Figure; handicap?: Figure; allcover?: Flag; perfect?: Flag }[] | null;
 }
 
 /** A bowler in the saved lane plan of a regular game. */

@@ -6,7 +6,7 @@ import { QUERY_KEY, queryClient } from "@/core/query";
 import { toggleReloadBoard, toggleReloadMain } from "@/core/store/slices/reloadReducer";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
-import type { Id } from "@/core/wire";
+import { type Id, toFlag } from "@/core/wire";
 import { mergePages, pagedQuery, type Answer } from "@/ui/lists/paging";
 
 import type {
@@ -22,6 +22,12 @@ export interface PostIds {
   board_idx: Id;
   post_idx: Id;
 }
+
+/** A post of a club's board names its club, and is read by a path of its own. */
+export type PostAddress = PostIds & { club_idx?: Id };
+
+const fetchPost = (ids: PostAddress) =>
+  apiClient.post<PostAnswer>(ids.club_idx ? "board/club/detail" : "board/detail", ids);
 
 /** The home tab and the boards load again when they are next in view. */
 export function reloadPostLists(): void {
@@ -48,11 +54,11 @@ export function updateListedPost(post_idx: Id, counts: Counts): void {
 export const postKey = (post_idx: Id) => ["posts", "detail", Number(post_idx)];
 
 /** Every request counts as a view, so a post loads when it is opened and when it has changed. */
-export const postQuery = (ids: PostIds, viewerId: string | undefined) =>
+export const postQuery = (ids: PostAddress, viewerId: string | undefined) =>
   queryOptions({
     queryKey: [...postKey(ids.post_idx), viewerId],
     queryFn: async () => {
-      const { data, params } = await apiClient.post<PostAnswer>("board/detail", ids);
+      const { data, params } = await fetchPost(ids);
       // Some servers send the ids as numbers.
       const sent: PostIds = data;
       return {
@@ -65,20 +71,34 @@ export const postQuery = (ids: PostIds, viewerId: string | undefined) =>
     refetchOnReconnect: false,
   });
 
+/** Fetched at every opening of the editor, and never again while the member types. */
+export const editedPostQuery = (ids: PostAddress) =>
+  queryOptions({
+    queryKey: ["posts", "edited", Number(ids.post_idx)],
+    queryFn: async () => (await fetchPost(ids)).data,
+    staleTime: Infinity,
+    gcTime: 0,
+  });
+
+function toggledLike({ isLike, likeCount }: BoardPost): LikeAnswer["data"] {
+  const wasLiked = isLike === "T";
+  return { isLike: toFlag(!wasLiked), likeCount: Number(likeCount ?? 0) + (wasLiked ? -1 : 1) };
+}
+
 type LoadedPost = { post: BoardPost; isAuthor: boolean };
 
-/** Every tap is sent, one after the other, and the server's answer decides what is shown. */
+/** Every tap is sent, one after the other, and the server's answer decides what is shown, if it says. */
 export const useToggleLike = (post_idx: Id) =>
   useMutation({
-    mutationFn: () => apiClient.post<LikeAnswer>("board/like/update", { post_idx }),
+    mutationFn: () => apiClient.post<Partial<LikeAnswer>>("board/like/update", { post_idx }),
     queue: true,
     errorMessage: false,
-    onSuccess({ data: { isLike, likeCount } }) {
-      queryClient.setQueriesData<LoadedPost>(
-        { queryKey: postKey(post_idx) },
-        (loaded) =>
-          loaded && { ...loaded, post: { ...loaded.post, isLike, likeCount: Number(likeCount) } },
-      );
+    onSuccess({ data }) {
+      queryClient.setQueriesData<LoadedPost>({ queryKey: postKey(post_idx) }, (loaded) => {
+        if (!loaded) return loaded;
+        const { isLike, likeCount } = data?.isLike ? data : toggledLike(loaded.post);
+        return { ...loaded, post: { ...loaded.post, isLike, likeCount: Number(likeCount) } };
+      });
       void invalidateUsersPostsLiked();
     },
   });

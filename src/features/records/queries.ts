@@ -7,6 +7,10 @@ import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 
 import type {
+  LaneList,
+  LaneSearchRequest,
+  LanesRequest,
+  LpsGame,
   MyCentersAnswer,
   RecordsSummary,
   RecordType,
@@ -21,6 +25,7 @@ export const MY_QUERY_KEYS = {
   all: ["my"],
   records: ["my", "record"],
   chart: (body: object) => ["my", "record", body],
+  laneGames: (recordId: number) => ["lps", recordId],
   lists: ["my", "record", "current"],
   list: (memberId: number, body: object) => ["my", "record", "current", memberId, body],
 } as const;
@@ -28,9 +33,9 @@ export const MY_QUERY_KEYS = {
 const SUMMARIES_KEY = ["records", "summary"];
 const MY_CENTERS_KEY = ["center", "my"];
 
-/** Call after any change of scores: lists, charts, averages and centre figures are fetched again. */
+/** Call after any change of scores: lists, charts, averages, centre figures and rankings reload. */
 export function invalidateRecords(): void {
-  for (const queryKey of [MY_QUERY_KEYS.records, SUMMARIES_KEY, MY_CENTERS_KEY])
+  for (const queryKey of [MY_QUERY_KEYS.records, SUMMARIES_KEY, MY_CENTERS_KEY, QUERY_KEY.RANKINGS])
     void queryClient.invalidateQueries({ queryKey });
 }
 
@@ -59,7 +64,7 @@ export const myCentersQuery = (memberId: number | undefined) =>
     queryFn: memberId ? () => fetchCenters(memberId) : skipToken,
   });
 
-const normalizeRecord = (record: ScoreRecordAnswer): ScoreRecord => ({
+export const normalizeRecord = (record: ScoreRecordAnswer): ScoreRecord => ({
   ...record,
   pgr_seq: String(record.pgr_seq || ""),
   record_idx: String(record.record_idx || ""),
@@ -113,5 +118,38 @@ export const useDeletePractice = () =>
         records?.filter((record) => record.pgr_seq !== pgr_seq),
       );
       invalidateRecords();
+    },
+  });
+
+/** The lane numbers of a centre. */
+export async function fetchLanes(request: LanesRequest): Promise<number[]> {
+  const { data } = await apiClient.post<ApiBody<LaneList>>("lps/info", request);
+  return Object.values(data).map(Number);
+}
+
+export async function searchLaneGames(search: LaneSearchRequest): Promise<LpsGame[]> {
+  const body = { ...search, indate: search.game_date };
+  const { data } = await apiClient.post<ApiBody<LpsGame[] | null>>("lps/list", body);
+  return Array.isArray(data) ? data : [];
+}
+
+type ClubRecord = Pick<ScoreRecord, "record_idx" | "club_idx">;
+
+/** Call after a club record's lane games have changed: the club's scoreboard shows them too. */
+export function invalidateLaneGames({ record_idx, club_idx }: ClubRecord): void {
+  invalidateRecords();
+  void queryClient.invalidateQueries({ queryKey: MY_QUERY_KEYS.laneGames(Number(record_idx)) });
+  void queryClient.invalidateQueries({
+    queryKey: club_idx ? QUERY_KEY.CLUB(Number(club_idx)).ROOT : ["clubs"],
+  });
+}
+
+/** Removes the lane games of a club record; its typed scores stay. */
+export const useRemoveLaneGames = () =>
+  useMutation({
+    mutationFn: ({ record_idx }: ClubRecord) => apiClient.post("lps/record/delete", { record_idx }),
+    onSuccess(_, record) {
+      flash("자동기록이 삭제되었습니다.");
+      invalidateLaneGames(record);
     },
   });

@@ -109,6 +109,41 @@ export interface ScoreRecord extends RecordFigures {
   lpsData: LpsRecordGame[];
 }
 
+export interface LanesRequest {
+  center_idx: Id;
+  game_date: string;
+}
+
+/** A list or a map whose values are a centre's lane numbers. */
+export type LaneList = (number | string)[] | Record<string, number | string>;
+
+export interface LaneSearchRequest extends LanesRequest {
+  bname: string;
+  lane: Id;
+  intime?: string | null;
+  endtime?: string | null;
+}
+
+/** A game that a search of a centre's lane machines found. */
+export interface LpsGame {
+  sidx: Id;
+  /** The name on the lane monitor. */
+  bname: string;
+  /** The day; `indate` stands in for a missing `game_date`. */
+  game_date?: string | null;
+  indate: string;
+  /** "HH:mm" */
+  intime: string;
+  lane: number | string;
+  /** "OPEN", or league play. */
+  mode: string;
+  /** One character a ball, two blanks between frames; "ER" for a frame that could not be read. */
+  v_data: string;
+  /** The running score after each frame, one blank between. */
+  s_data: string;
+  score: number | string;
+}
+
 /** A game that a lane machine scored, kept with a record. Numbers come as text. */
 export interface LpsRecordGame {
   sidx: Id;

@@ -15,7 +15,7 @@ const events: Partial<Record<string, AdEvent>> = {
 
 let started: Promise<Network> | undefined;
 
-/** The AdMob SDK is initialised with the first advertisement. */
+/** The AdMob SDK is initialised once, at the latest with the first advertisement. */
 async function start(): Promise<Network> {
   const network = await loadNetwork();
   await network.default().initialize();
@@ -53,6 +53,10 @@ function createAd(unitId: string, options: AdOptions, isRewarded: boolean): Full
 }
 
 export const advertisements: Advertisements = {
+  initialize() {
+    // A failure shows when an advertisement is asked for.
+    if (hasNetwork) (started ??= start()).catch(() => undefined);
+  },
   rewardedInterstitial: (unitId, options) => createAd(unitId, options, true),
   interstitial: (unitId, options) => createAd(unitId, options, false),
 };

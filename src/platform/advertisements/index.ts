@@ -29,6 +29,8 @@ function createAd(unitId: string, options: AdOptions, isRewarded: boolean): Full
 }
 
 export const advertisements: Advertisements = {
+  // The stand-in has nothing to start.
+  initialize: () => undefined,
   rewardedInterstitial: (unitId, options) => createAd(unitId, options, true),
   interstitial: (unitId, options) => createAd(unitId, options, false),
 };

@@ -16,6 +16,8 @@ export interface FullScreenAd {
 }
 
 export interface Advertisements {
+  /** Starts the network's software early, so that the first advertisement loads sooner. */
+  initialize(): void;
   rewardedInterstitial(unitId: string, options: AdOptions): FullScreenAd;
   interstitial(unitId: string, options: AdOptions): FullScreenAd;
 }

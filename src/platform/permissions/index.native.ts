@@ -2,6 +2,7 @@ import type { PermissionResponse } from "expo";
 import * as ImagePicker from "expo-image-picker";
 import * as Location from "expo-location";
 
+import { askable } from "./askable";
 import type { PermissionKind, Permissions, PermissionState } from "./types";
 
 type Question = () => Promise<PermissionResponse>;
@@ -27,5 +28,6 @@ async function stateOf(kind: PermissionKind, step: "check" | "ask"): Promise<Per
 
 export const permissions: Permissions = {
   check: (kind) => stateOf(kind, "check"),
+  askable: (kinds) => askable(kinds, permissions.check),
   ask: (kind) => stateOf(kind, "ask"),
 };

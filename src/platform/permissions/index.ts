@@ -1,4 +1,5 @@
 import { record, scripted } from "../journey";
+import { askable } from "./askable";
 import type { PermissionKind, Permissions, PermissionState } from "./types";
 
 /** The browser's file chooser, camera included, needs no permission; only the position does. */
@@ -13,6 +14,7 @@ async function check(kind: PermissionKind): Promise<PermissionState> {
 
 export const permissions: Permissions = {
   check,
+  askable: async (kinds) => scripted("askable") ?? askable(kinds, check),
   async ask(kind) {
     record("permissions", "ask", { kind });
     const before = await check(kind);

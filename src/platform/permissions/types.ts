@@ -8,6 +8,8 @@ export type PermissionState = "granted" | "denied" | "blocked" | "unavailable";
 
 export interface Permissions {
   check(kind: PermissionKind): Promise<PermissionState>;
+  /** Those of `kinds` that are "denied". */
+  askable(kinds: readonly PermissionKind[]): Promise<PermissionKind[]>;
   /** Shows the system's question when it may be asked. */
   ask(kind: PermissionKind): Promise<PermissionState>;
 }

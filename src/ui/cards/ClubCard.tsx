@@ -1,3 +1,4 @@
+import type { ReactNode } from "react";
 import { View, type StyleProp, type ViewStyle } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
@@ -18,9 +19,6 @@ interface ClubCardProps {
 }
 
 export function ClubCard({ club, style }: ClubCardProps) {
-  const average = Number(club.club_avr);
-  const visibleAverage = Boolean(average) && Boolean(Number(club.club_game_count));
-
   return (
     <ScaleButton
       scale={0.96}
@@ -28,46 +26,75 @@ export function ClubCard({ club, style }: ClubCardProps) {
       style={[classes("py-25"), style]}
       onPress={() => navigate("ClubsNavigation", { club_idx: club.club_idx })}
     >
-      <View style={classes("flex-row align-center")}>
+      <ClubOutline club={club} badge={<MemberCount club={club} />} />
+    </ScaleButton>
+  );
+}
+
+interface ClubOutlineProps {
+  club: CardClub;
+  /** Stands in a circle at the right; without it there is no circle. */
+  badge: ReactNode;
+  /** Between province and district. */
+  regionGap?: string;
+  /** At the end of the average's line. */
+  corner?: ReactNode;
+}
+
+/** The inside of every card of a club. */
+export function ClubOutline({ club, badge, regionGap = "", corner }: ClubOutlineProps) {
+  const average = Number(club.club_avr);
+  const visibleAverage = Boolean(average) && Boolean(Number(club.club_game_count));
+
+  return (
+    <>
+      <View style={classes("flex-row align-center gap-17")}>
         <Picture
           source={club.symbol ? asset(club.symbol, { w: 480 }) : dummy("club")}
           style={classes("w-140 h-140 rounded-20")}
         />
-        <View style={classes("ml-17 w-363.2")}>
+        <View style={classes("flex")}>
           <Base size={30} isBold wordBreak numberOfLines={1}>
             {club.club_name}
           </Base>
           <Base style={classes("mt-6")}>
-            {club.sido}
-            {club.gugun} <Base color={palette.gray100}>|</Base> {club.center_name}
+            {[club.sido, club.gugun].join(regionGap)} <Base color={palette.gray100}>|</Base>{" "}
+            {club.center_name}
           </Base>
           <Base color={palette.gray200} style={classes("mt-3 lh-30")}>
             {club.category?.map(({ item_value }) => `#${item_value}`).join(" ")}
           </Base>
         </View>
-        <View
-          style={classes(
-            "w-100 h-100 rounded-50 border-2 border-gray100 flex-center gap-5 ml-auto",
-          )}
-        >
-          <SmallIcon type="user" fill={palette.gray200} />
-          <Base size={26} color={palette.red}>
-            {club.member_count}
-          </Base>
-        </View>
+        {badge ? (
+          <View style={classes("w-100 h-100 rounded-50 border-2 border-gray100 flex-center gap-5")}>
+            {badge}
+          </View>
+        ) : null}
       </View>
-      {visibleAverage && (
-        <View
-          style={classes(
-            "flex-row align-center align-self-flex-start h-50 px-18 rounded-8 bg-light-sky mt-16",
+      {visibleAverage || corner ? (
+        <View style={classes("flex-row align-center mt-16")}>
+          {visibleAverage && (
+            <View style={classes("flex-row align-center h-50 px-18 rounded-8 bg-light-sky")}>
+              <Base isBold color={average >= 200 ? palette.red : palette.black}>
+                {average.toFixed(1)}
+              </Base>
+              <Base>avg / {KrCurrency(club.club_game_count)}G</Base>
+            </View>
           )}
-        >
-          <Base isBold color={average >= 200 ? palette.red : palette.black}>
-            {average.toFixed(1)}
-          </Base>
-          <Base>avg / {KrCurrency(club.club_game_count)}G</Base>
+          <View style={classes("ml-auto")}>{corner}</View>
         </View>
-      )}
-    </ScaleButton>
+      ) : null}
+    </>
+  );
+}
+
+export function MemberCount({ club }: { club: CardClub }) {
+  return (
+    <>
+      <SmallIcon type="user" fill={palette.gray200} />
+      <Base size={26} color={palette.red}>
+        {club.member_count}
+      </Base>
+    </>
   );
 }

@@ -13,11 +13,11 @@ interface MarkProps {
 }
 
 /** Takes the place of a post that somebody other than its author deleted. */
-export function DeletedPost({ style }: Pick<MarkProps, "style">) {
+export function DeletedPost({ by = "관리자", style }: { by?: string } & Pick<MarkProps, "style">) {
   return (
     <View style={style}>
       <Base size={28} color={palette.gray200}>
-        관리자에 의해 삭제된 글입니다.
+        {`${by}에 의해 삭제된 글입니다.`}
       </Base>
     </View>
   );
@@ -56,6 +56,17 @@ export function CommentBubble({ post, style }: MarkProps) {
     <View style={[classes("w-80 h-80 rounded-40 bg-slate50 flex-center ml-20"), style]}>
       <Base size={26} isBold color={count >= 10 ? palette.red : palette.dark}>
         {count}
+      </Base>
+    </View>
+  );
+}
+
+/** Whether the competition that a post announces still takes registrations. */
+export function RegistrationMark({ isOpen }: { isOpen: boolean }) {
+  return (
+    <View style={classes(`h-40 px-14 rounded-20 flex-center ${isOpen ? "bg-red" : "bg-black"}`)}>
+      <Base size={22} isBold color="white">
+        {isOpen ? "모집중" : "마감"}
       </Base>
     </View>
   );

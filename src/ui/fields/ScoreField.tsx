@@ -20,13 +20,17 @@ export interface ScoreFieldProps {
   hint?: string;
   /** Up to three digits. */
   value: string;
-  onChange: (digits: string) => void;
+  /** `text` is the input as it came, with whatever is no digit. */
+  onChange: (digits: string, text: string) => void;
   /** The mark that the game has, shown as an "A" or "P" badge. */
   mark?: ScoreMark;
   /** Turns the field into a button that toggles this mark. */
   editedMark?: ScoreMark;
   onToggleMark?: (mark: ScoreMark) => void;
   onFocus?: () => void;
+  onBlur?: () => void;
+  /** "done" closes the keyboard. */
+  returnKeyType?: "next" | "done";
   /** Called at the third digit and by the keyboard's next key. */
   onNext?: () => void;
   /** Called by backspace in the empty field. */
@@ -66,12 +70,22 @@ export function ScoreField({ hint, style, editedMark, ...field }: ScoreFieldProp
   );
 }
 
-function ScoreInput({ ref, label, value, onChange, onFocus, onNext, onPrevious }: ScoreFieldProps) {
+function ScoreInput({
+  ref,
+  label,
+  value,
+  onChange,
+  onFocus,
+  onBlur,
+  onNext,
+  onPrevious,
+  returnKeyType = "next",
+}: ScoreFieldProps) {
   const [isFocused, setFocused] = useState(false);
 
   function changeText(text: string) {
     const digits = text.replace(/\D/g, "");
-    onChange(digits);
+    onChange(digits, text);
     if (digits.length === DIGITS) onNext?.();
   }
 
@@ -82,8 +96,9 @@ function ScoreInput({ ref, label, value, onChange, onFocus, onNext, onPrevious }
       allowFontScaling={false}
       autoComplete="off"
       keyboardType="number-pad"
-      returnKeyType="next"
-      submitBehavior="submit"
+      returnKeyType={returnKeyType}
+      returnKeyLabel={returnKeyType === "done" ? "완료" : undefined}
+      submitBehavior={returnKeyType === "done" ? "blurAndSubmit" : "submit"}
       // Browsers select a moment after the focus, which would catch the first digit of an empty field.
       selectTextOnFocus={value !== ""}
       maxLength={DIGITS}
@@ -100,7 +115,10 @@ function ScoreInput({ ref, label, value, onChange, onFocus, onNext, onPrevious }
         setFocused(true);
         onFocus?.();
       }}
-      onBlur={() => setFocused(false)}
+      onBlur={() => {
+        setFocused(false);
+        onBlur?.();
+      }}
       style={[
         fieldText(32, true),
         box,
@@ -139,7 +157,7 @@ function MarkButton({ label, value, mark, editedMark, onToggleMark }: MarkButton
   );
 }
 
-function MarkBadge({ mark }: { mark: ScoreMark }) {
+export function MarkBadge({ mark, style }: { mark: ScoreMark; style?: StyleProp<ViewStyle> }) {
   const { letter, name, background } = marks[mark];
   return (
     <View
@@ -147,6 +165,7 @@ function MarkBadge({ mark }: { mark: ScoreMark }) {
       style={[
         classes(`position-absolute top-n8 right-n8 w-36 h-36 rounded-18 flex-center ${background}`),
         { pointerEvents: "none" },
+        style,
       ]}
     >
       <Base size={20} isBold color={palette.white}>

@@ -11,7 +11,7 @@ export interface DrawingProps {
 }
 
 /** A drawing with the design units it is wide when the caller names no size. */
-function drawing(
+export function drawing(
   units: number,
   grid: readonly [number, number],
   stroke: number,

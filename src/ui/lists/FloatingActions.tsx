@@ -10,7 +10,8 @@ import { ToTopListOffsetButton } from "./ToTopListOffsetButton";
 
 interface FloatingActionsProps {
   shown: Visibility;
-  onTop: () => void;
+  /** Without it there is no button to the top. */
+  onTop?: () => void;
   /** Leave it out for a reader who may not write here. */
   onCreate?: () => void;
   createLabel?: string;
@@ -44,9 +45,11 @@ export function FloatingActions({
       ) : (
         <View style={classes("h-90")} />
       )}
-      <View style={classes("position-absolute right-60")}>
-        <ToTopListOffsetButton toTopFlatListOffset={onTop} useShadow />
-      </View>
+      {onTop && (
+        <View style={classes("position-absolute right-60")}>
+          <ToTopListOffsetButton toTopFlatListOffset={onTop} useShadow />
+        </View>
+      )}
     </Fading>
   );
 }

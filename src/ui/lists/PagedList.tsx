@@ -22,8 +22,11 @@ type OwnProps =
   | "refreshControl"
   | "refreshing";
 
+/** What is needed of a list; one that lives in the store can offer it, too. */
+type DrawnList<Row> = Omit<InfiniteList<Row>, "total" | "reset" | "change" | "onScroll">;
+
 interface PagedListProps<Row> extends Omit<FlashListProps<Row>, OwnProps> {
-  list: InfiniteList<Row>;
+  list: DrawnList<Row>;
   /** A sentence for a list without rows, or something drawn in its place. */
   empty: string | ReactElement;
   /** In place of the rows while the first page is on its way. */
@@ -78,7 +81,7 @@ export function PagedList<Row>({
 }
 
 /** Under the last row, clear of floating buttons: that more is coming, or that it did not come. */
-function NextPage<Row>({ list }: { list: InfiniteList<Row> }) {
+function NextPage<Row>({ list }: { list: DrawnList<Row> }) {
   return (
     <View style={classes("h-240 pt-30 align-center")}>
       {list.next === "loading" && <Loader size={vw(60)} />}

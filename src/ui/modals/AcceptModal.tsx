@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, type ReactNode } from "react";
 import {
+  ActivityIndicator,
   Image,
   Platform,
   Pressable,
@@ -37,6 +38,8 @@ export interface AcceptModalProps extends Omit<ModalProps, "fromBottom" | "heade
   cancelBoldable?: boolean;
   /** The accept button is grey and does nothing. */
   disabled?: boolean;
+  /** A spinner stands in place of the accept text. */
+  isAccepting?: boolean;
   acceptIcon?: ImageSourcePropType;
   acceptIconStyles?: StyleProp<ImageStyle>;
   /** Text that stands under the logo in place of the children. */
@@ -58,6 +61,7 @@ export function AcceptModal({
   cancelTextColor = palette.dark,
   cancelBoldable = true,
   disabled = false,
+  isAccepting = false,
   acceptIcon,
   acceptIconStyles,
   withLogoMessage,
@@ -107,9 +111,13 @@ export function AcceptModal({
             {acceptIcon !== undefined && (
               <Image source={acceptIcon} style={[classes("mr-7"), acceptIconStyles]} />
             )}
-            <Base size={28} isBold color={acceptTextColor}>
-              {acceptText}
-            </Base>
+            {isAccepting ? (
+              <ActivityIndicator aria-label={acceptText} color={acceptTextColor} />
+            ) : (
+              <Base size={28} isBold color={acceptTextColor}>
+                {acceptText}
+              </Base>
+            )}
           </BarButton>
         )}
       </View>

@@ -13,12 +13,21 @@ interface BottomSheetProps {
   onClose: () => void;
   /** How much of the screen's height it takes, in percent; by default as much as its content. */
   stop?: number;
+  /** For a sheet with a field. */
+  avoidKeyboard?: boolean;
   label?: string;
   children: ReactNode;
 }
 
 /** A plain sheet for choices and prompts, over a backdrop that is there at once. */
-export function BottomSheet({ isVisible, onClose, stop, label, children }: BottomSheetProps) {
+export function BottomSheet({
+  isVisible,
+  onClose,
+  stop,
+  avoidKeyboard,
+  label,
+  children,
+}: BottomSheetProps) {
   const inset = useBottomInset();
 
   return (
@@ -26,6 +35,7 @@ export function BottomSheet({ isVisible, onClose, stop, label, children }: Botto
       isVisible={isVisible}
       entrance="slide"
       dimFades="never"
+      avoidKeyboard={avoidKeyboard}
       label={label}
       style={classes("justify-flex-end")}
       onBack={onClose}

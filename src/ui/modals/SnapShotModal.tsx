@@ -25,6 +25,14 @@ interface SnapShotModalProps {
 
 const FILE_NAME = "Your-File-Name.jpg";
 
+/** Hands the picture that `capture` takes to the system's share sheet. */
+export const useShareSnapShot = (capture: () => Promise<string>) =>
+  useMutation({
+    mutationFn: async () => share.file(await capture(), FILE_NAME),
+    // Closing the share sheet counts as a failure: there is nothing to tell.
+    errorMessage: false,
+  });
+
 /** Shows something that can be kept as a picture. */
 export function SnapShotModal({
   isVisible,
@@ -46,11 +54,7 @@ export function SnapShotModal({
     onSuccess: () => flash("이미지가 저장되었습니다."),
     errorMessage: "이미지 저장에 실패했습니다.",
   });
-  const send = useMutation({
-    mutationFn: async () => share.file(await capture(), FILE_NAME),
-    // Closing the share sheet counts as a failure: there is nothing to tell.
-    errorMessage: false,
-  });
+  const send = useShareSnapShot(capture);
 
   return (
     <SlideUpModal isVisible={isVisible} onClose={onCancel}>

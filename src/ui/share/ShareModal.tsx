@@ -92,6 +92,13 @@ export function ShareModal({ ref, ...page }: SharedPage & { ref?: Ref<ShareHandl
   );
 }
 
+/** The share sheet for a place that has an app link of its own: `redirect` is like "mission/7". */
+export function ShareModalLink(
+  props: Omit<SharedPage, "redirectParams" | "isAppLink"> & { ref?: Ref<ShareHandle> },
+) {
+  return <ShareModal {...props} isAppLink />;
+}
+
 interface ShareButtonProps {
   service: ShareService;
   name: string;

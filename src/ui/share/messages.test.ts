@@ -64,3 +64,13 @@ test("KakaoTalk opens the app at the page", () => {
   expect(buttons).toEqual([{ title: "앱으로 보기", link: content.link }]);
   expect(content.link.androidExecutionParams).toEqual([{ key: "url", value: sharePath(club) }]);
 });
+
+test("an app link travels as its own key and value, and without a query", () => {
+  const page = { title: "연말 축제", redirect: "festival/3", isAppLink: true };
+  const pair = [{ key: "festival", value: "3" }];
+  expect(kakaoMessage(page, settings).content.link).toMatchObject({
+    androidExecutionParams: pair,
+    iosExecutionParams: pair,
+  });
+  expect(decodeURIComponent(lineAddress(page, settings))).toMatch(/redirect=\/festival\/3$/);
+});

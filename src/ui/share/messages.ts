@@ -10,6 +10,8 @@ export interface SharedPage {
   /** Web path of the page, without host and query. */
   redirect: string;
   redirectParams?: Record<string, string | number | null | undefined>;
+  /** `redirect` is a key and a value ("festival/2"), which KakaoTalk hands to the app as such. */
+  isAppLink?: boolean;
 }
 
 /** Hosts without a slash at their end. */
@@ -25,8 +27,16 @@ const query = (fields: Record<string, string | number | null | undefined>) =>
     .join("&");
 
 /** The page's path and ids, which every message carries. */
-export function sharePath({ redirect, redirectParams = {} }: SharedPage): string {
-  return `/${redirect.replace(/^\/+/, "")}?${query(redirectParams)}`;
+export function sharePath({ redirect, redirectParams = {}, isAppLink }: SharedPage): string {
+  const path = `/${redirect.replace(/^\/+/, "")}`;
+  return isAppLink ? path : `${path}?${query(redirectParams)}`;
+}
+
+/** What KakaoTalk opens the recipient's app with. */
+function executionParameter(page: SharedPage) {
+  if (!page.isAppLink) return { key: "url", value: sharePath(page) };
+  const [, key = "", value = ""] = sharePath(page).split("/");
+  return { key, value };
 }
 
 export function kakaoMessage(
@@ -34,7 +44,7 @@ export function kakaoMessage(
   { webSite }: ShareSettings,
   size = { width: 800, height: 400 },
 ): KakaoMessage {
-  const parameters = [{ key: "url", value: sharePath(page) }];
+  const parameters = [executionParameter(page)];
   const link = {
     androidExecutionParams: parameters,
     iosExecutionParams: parameters,

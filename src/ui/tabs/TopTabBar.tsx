@@ -6,6 +6,7 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
+import { labelOfTab, pressTab } from "./topTabs";
 
 interface TopTabBarProps extends MaterialTopTabBarProps {
   /** Routes with news: a red dot stands beside their label. */
@@ -25,16 +26,12 @@ export function TopTabBar({
 }: TopTabBarProps) {
   const { width } = useWindowDimensions();
   const cell = width / state.routes.length;
-  const labels = state.routes.map(({ key, name }) => {
-    const { tabBarLabel, title } = descriptors[key]?.options ?? {};
-    return typeof tabBarLabel === "string" ? tabBarLabel : (title ?? name);
-  });
+  const labels = state.routes.map((route) => labelOfTab(route, descriptors[route.key]?.options));
   const selected = labels[state.index] ?? "";
 
-  function press({ key, name, params }: (typeof state.routes)[number], isSelected: boolean) {
-    const event = navigation.emit({ type: "tabPress", target: key, canPreventDefault: true });
-    if (!isSelected && !event.defaultPrevented) navigation.navigate(name, params);
-    onPress?.(name);
+  function press(route: (typeof state.routes)[number], isSelected: boolean) {
+    pressTab(navigation, route, isSelected);
+    onPress?.(route.name);
   }
 
   return (

@@ -1,5 +1,5 @@
 import { createAction, createReducer, on } from "../actions";
-import type { MissionInfo } from "./missions";
+import type { MissionInfo } from "../types";
 
 export const APPLY_DRAW_MODAL_SHOW = "applyDraw/APPLY_DRAW_MODAL_SHOW";
 export const APPLY_DRAW_MODAL_HIDE = "applyDraw/VOTE_ITEM_MODAL_HIDE";

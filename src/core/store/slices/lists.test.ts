@@ -93,7 +93,10 @@ describe("the products of the partner shop", () => {
     await settled();
     first.resolve(answer("하나", 1, 2));
     await settled();
-    expect(store.getState().tessavolist).toEqual({ title: "둘", tessavolist: withIds(1, 2, 3) });
+    expect(store.getState().tessavolist).toMatchObject({
+      title: "둘",
+      tessavolist: withIds(1, 2, 3),
+    });
   });
 
   it("start over with each first page", async () => {
@@ -103,9 +106,9 @@ describe("the products of the partner shop", () => {
     ask(1);
     ask(2);
     ask(1);
-    expect(store.getState().tessavolist).toEqual({ title: "", tessavolist: [] });
+    expect(store.getState().tessavolist).toMatchObject({ title: "", tessavolist: [] });
     late.resolve(answer("옛", 1));
     await settled();
-    expect(store.getState().tessavolist).toEqual({ title: "새", tessavolist: withIds(4) });
+    expect(store.getState().tessavolist).toMatchObject({ title: "새", tessavolist: withIds(4) });
   });
 });

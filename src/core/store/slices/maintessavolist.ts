@@ -1,10 +1,6 @@
 import { createAsyncAction, createReducer, on } from "../actions";
-import {
-  listWorker,
-  type ProductPage,
-  type ProductsRequest,
-  type TessavoProduct,
-} from "./products";
+import type { ProductPage, TessavoProduct } from "../types";
+import { type ListProgress, listWorker, type ProductsRequest } from "./products";
 
 export { getProducts as getmaintessavolist } from "../queries";
 
@@ -18,23 +14,35 @@ export const maintessavoplistAsync = createAsyncAction<ProductsRequest, ProductP
   GET_MAINTESSAVO_FAILURE,
 );
 
-interface ProductsState {
+interface ProductsState extends ListProgress {
   maintessavolist: TessavoProduct[];
   /** The heading that the server gives the list. */
   title: string;
 }
 
-const initialState: ProductsState = { maintessavolist: [], title: "" };
+const initialState: ProductsState = { maintessavolist: [], title: "", page: 0, isLoading: false };
 
 /** The best products, shown on the home tab: category "01" of the partner shop, page after page. */
 export const maintessavolist = createReducer(
   initialState,
-  on(maintessavoplistAsync.request, (state, { page }) =>
-    page === 1 ? initialState : { ...state, title: "" },
-  ),
+  on(maintessavoplistAsync.request, (state, { page }) => ({
+    ...(page === 1 ? initialState : state),
+    title: "",
+    isLoading: true,
+    hasFailed: false,
+  })),
   on(maintessavoplistAsync.success, (state, { data, title }) => ({
     maintessavolist: [...state.maintessavolist, ...data],
     title,
+    page: state.page + 1,
+    isLoading: false,
+    hasEnded: data.length === 0,
+  })),
+  on(maintessavoplistAsync.failure, (state, error) => ({
+    ...state,
+    isLoading: false,
+    hasFailed: true,
+    error,
   })),
 );
 

@@ -11,35 +11,7 @@ import {
 import { getMissions } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
-
-export type MissionType = "vote" | "club" | "solo" | "quiz" | "draw";
-export type MissionProgress = "yet" | "new" | "open" | "today" | "close";
-export type RegistLimit = "once" | "day" | "none";
-
-export interface MissionInfo {
-  id: number;
-  type: MissionType;
-  title: string;
-  /** Plain text or HTML. */
-  description: string;
-  startedAt: string;
-  endedAt: string;
-  images: { id: number; uri: string }[];
-  views: number;
-  /** Absent for a mission that has ended. */
-  progress?: MissionProgress;
-  isAlert: boolean;
-  /** Pins left in a quiz, or groups still open in a solo contest without which there is no limit. */
-  remaining?: number;
-  /** Pins that one vote or entry costs. */
-  needBluepin: number;
-  registLimit: RegistLimit;
-  registLimitCount: number;
-  /** Whether, or how often, the member has taken part. */
-  joined?: boolean | number | null;
-  draw?: { isAd: boolean; applyCount: number; isShowWinnerTip: boolean };
-  vote?: { applyCount: number };
-}
+import type { MissionInfo } from "../types";
 
 export interface MissionsRequest {
   /** "" for all, or "open" for those that run. */
@@ -62,20 +34,26 @@ export const updateMission = createAction<MissionInfo>(UPDATE_MISSION);
 
 interface MissionsState {
   missions: MissionInfo[];
+  /** Tells an empty list from one that is on its way or has failed. */
+  status: "loading" | "loaded" | "failed";
 }
 
-const initialState: MissionsState = { missions: [] };
+const initialState: MissionsState = { missions: [], status: "loading" };
 
 /** The mission list, page after page. */
 export const missions = createReducer(
   initialState,
   on(missionsAsync.request, (state, { page }) => (page === 1 ? initialState : state)),
-  on(missionsAsync.success, ({ missions: known }, received) => {
+  on(missionsAsync.success, ({ missions: known }, received): MissionsState => {
     const ids = new Set(known.map(({ id }) => id));
-    return { missions: [...known, ...received.filter(({ id }) => !ids.has(id))] };
+    const added = received.filter(({ id }) => !ids.has(id));
+    // A new array would make a list that stands at its end ask for the next page, without end.
+    return { missions: added.length > 0 ? [...known, ...added] : known, status: "loaded" };
   }),
-  on(updateMission, ({ missions: known }, changed) => ({
-    missions: known.map((mission) => (mission.id === changed.id ? changed : mission)),
+  on(missionsAsync.failure, (state): MissionsState => ({ ...state, status: "failed" })),
+  on(updateMission, (state, changed) => ({
+    ...state,
+    missions: state.missions.map((mission) => (mission.id === changed.id ? changed : mission)),
   })),
   on(logoutAsync.request, () => initialState),
 );

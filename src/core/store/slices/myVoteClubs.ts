@@ -2,23 +2,7 @@ import { createAsyncAction, createReducer, on } from "../actions";
 import { getMyVoteClubs } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
-import type { VoteTotals } from "./voteItem";
-
-/** A club in the ranking of a mission in which clubs are voted for. */
-export interface VoteClubRow {
-  rank: number;
-  clubId: number;
-  clubName: string;
-  /** Path on the image host, or "". */
-  symbol: string;
-  votes: number;
-}
-
-export interface MyVoteClubRow extends VoteClubRow {
-  /** The member's own votes for the club. */
-  myvotes: number;
-  totalVotes: VoteTotals;
-}
+import type { MyVoteClubRow } from "../types";
 
 export const GET_MY_VOTE_CLUB_REQUEST = "missions/GET_MY_VOTE_CLUB_REQUEST";
 export const GET_MY_VOTE_CLUB_SUCCESS = "missions/GET_MY_VOTE_CLUB_SUCCESS";

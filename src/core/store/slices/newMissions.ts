@@ -2,7 +2,7 @@ import { createAction, createAsyncAction, createReducer, on } from "../actions";
 import { getNewMissions } from "../queries";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
-import type { MissionInfo } from "./missions";
+import type { MissionInfo } from "../types";
 
 export const GET_NEW_MISSIONS_REQUEST = "missions/GET_NEW_MISSIONS_REQUEST";
 export const GET_NEW_MISSIONS_SUCCESS = "missions/GET_NEW_MISSIONS_SUCCESS";

@@ -3,20 +3,8 @@ import { actionChannel, type Effect, take } from "redux-saga/effects";
 
 import type { Action, ActionOf, createAsyncAction } from "../actions";
 import { getProducts } from "../queries";
+import type { ProductPage } from "../types";
 import { fetchWorker } from "../workers";
-
-/** A product of the partner shop. */
-export interface TessavoProduct {
-  productSeq: number;
-  thumbnail: string;
-  name: string;
-  /** Discount in percent. */
-  dcPercent?: number | null;
-  salePrice: number;
-  originalPrice: number;
-  /** The product's page at the shop. */
-  tessavoLink: string;
-}
 
 export interface ProductsRequest {
   page: number;
@@ -24,9 +12,15 @@ export interface ProductsRequest {
   category: string;
 }
 
-export interface ProductPage {
-  data: TessavoProduct[];
-  title: string;
+export interface ListProgress {
+  /** How many pages have arrived. */
+  page: number;
+  isLoading: boolean;
+  /** The last page came empty. */
+  hasEnded?: boolean;
+  hasFailed?: boolean;
+  /** Why, if the server said so. */
+  error?: unknown;
 }
 
 type ProductsAction = ReturnType<typeof createAsyncAction<ProductsRequest, ProductPage>>;

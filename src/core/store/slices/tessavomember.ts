@@ -1,16 +1,12 @@
 import { createAsyncAction, createReducer, on } from "../actions";
 import { gettessavomember } from "../queries";
+import type { Membership } from "../types";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
 
 export const GET_TESSAVO_MEMBER_REQUEST = "tessavomember/GET_TESSAVO_MEMBER_REQUEST";
 export const GET_TESSAVO_MEMBER_SUCCESS = "tessavomember/GET_TESSAVO_MEMBER_SUCCESS";
 export const GET_TESSAVO_MEMBER_FAILURE = "tessavomember/GET_TESSAVO_MEMBER_FAILURE";
-
-export interface Membership {
-  result: boolean;
-  data?: { key?: string } | null;
-}
 
 export const getTessavoMemberAsync = createAsyncAction<{ member_idx: string }, Membership>(
   GET_TESSAVO_MEMBER_REQUEST,

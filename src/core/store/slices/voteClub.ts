@@ -1,6 +1,5 @@
 import { createAction, createReducer, on } from "../actions";
-import type { MissionInfo } from "./missions";
-import type { MyVoteClubRow } from "./myVoteClubs";
+import type { MissionInfo, MyVoteClubRow } from "../types";
 
 export const VOTE_CLUB_MODAL_SHOW = "voteClub/VOTE_CLUB_MODAL_SHOW";
 export const VOTE_CLUB_MODAL_HIDE = "voteClub/VOTE_CLUB_MODAL_HIDE";

@@ -1,15 +1,8 @@
 import { createAction, createReducer, on } from "../actions";
-import type { MissionInfo } from "./missions";
+import type { MissionInfo, VoteTotals } from "../types";
 
 export const VOTE_ITEM_MODAL_SHOW = "voteItem/VOTE_ITEM_MODAL_SHOW";
 export const VOTE_ITEM_MODAL_HIDE = "voteItem/VOTE_ITEM_MODAL_HIDE";
-
-/** How often votes were cast in a mission, and how often by the member. */
-export interface VoteTotals {
-  total?: number | string;
-  myTotal: number | string;
-  today: number | string;
-}
 
 /** An item that can be voted for, with what its mission asks for a vote; `id` is the item's. */
 export interface VoteItem extends Pick<

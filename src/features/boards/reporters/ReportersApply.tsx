@@ -15,7 +15,7 @@ import { Touch } from "@/ui/Touch";
 import { PollPage } from "../surveys/PollPage";
 import { SubmittedModal } from "../surveys/SubmittedModal";
 import type { PollQuestion } from "../surveys/types";
-import { useLeaveOnFailure } from "../surveys/useLeaveOnFailure";
+import { useLeaveOnFailure } from "@/core/navigation/useLeaveOnFailure";
 import { toApplication, type ApplicationForm } from "./application";
 import { ApplicationQuestion } from "./ApplicationQuestion";
 import { Consents } from "./Consents";

@@ -5,7 +5,7 @@ import type { RootScreenProps } from "@/core/navigation/rootRoute";
 
 import { surveyQuery } from "./queries";
 import { SurveyForm } from "./SurveyForm";
-import { useLeaveOnFailure } from "./useLeaveOnFailure";
+import { useLeaveOnFailure } from "@/core/navigation/useLeaveOnFailure";
 
 export default function SurveyIndex({ route }: RootScreenProps<"SurveyIndex">) {
   const { data: survey, isLoadingError, error } = useQuery(surveyQuery(route.params?.pg_idx));

@@ -1,59 +1,26 @@
 import type { StackScreenProps } from "@react-navigation/stack";
-import { useRef, useState } from "react";
-import { ActivityIndicator, Keyboard, View } from "react-native";
+import { ActivityIndicator, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
-import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
-import { Search as SearchField } from "@/ui/fields/Search";
 import { RetryButton } from "@/ui/lists/RetryButton";
 
 import type { CenterSearchRoutes } from "../routes";
-import { useSearchCenters } from "./queries";
-import { SearchResults, type Found } from "./SearchResults";
-import { useSearchPosition } from "./useSearchPosition";
+import { KeywordField } from "../shared/KeywordSearch";
+import { useKeywordSearch } from "../shared/useKeywordSearch";
+import { searchCenters } from "./queries";
+import { SearchResults } from "./SearchResults";
 
 export function Search({ route }: StackScreenProps<CenterSearchRoutes, "Search">) {
-  const { isLocating, position, locate } = useSearchPosition();
-  const [keyword, setKeyword] = useState("");
-  const [isMissing, setMissing] = useState(false);
-  const [found, setFound] = useState<Found>();
-  const lastSubmitted = useRef("");
-  const search = useSearchCenters();
-
-  function submit() {
-    const isEmpty = keyword.trim() === "";
-    setMissing(isEmpty);
-    if (isEmpty) return;
-    Keyboard.dismiss();
-    lastSubmitted.current = keyword;
-    search.mutate(
-      { keyword, ...position },
-      {
-        onSuccess(lists) {
-          if (lastSubmitted.current === keyword) setFound({ searched: keyword, ...lists });
-        },
-      },
-    );
-  }
+  const search = useKeywordSearch(searchCenters);
+  const { isLocating, locate, found } = search;
 
   return (
     <View style={classes("flex")}>
       {/* Laid out while the position is looked for, so that the field has the focus afterwards. */}
       <View style={classes(isLocating ? "flex opacity-0" : "flex")}>
-        <View style={classes("px-30 pt-10 pb-20")}>
-          <SearchField
-            autoFocus
-            placeholder="볼링장 검색"
-            returnKeyType="search"
-            value={keyword}
-            onChangeText={setKeyword}
-            onSubmitEditing={submit}
-          />
-          {isMissing && <InvalidFeedback>검색어를 입력해주세요.</InvalidFeedback>}
-        </View>
-        {search.isPending && <ActivityIndicator color={palette.blue} style={classes("py-20")} />}
+        <KeywordField search={search} placeholder="볼링장 검색" />
         {found ? (
           <SearchResults key={found.searched} found={found} centerTo={route.params?.centerTo} />
         ) : (

@@ -2,28 +2,11 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
 import type { City, District } from "@/core/api/types";
-import { useMutation } from "@/core/mutation";
 
-import type { CenterSearchAnswer } from "../types";
+import type { CenterSearchAnswer, KeywordSearch } from "../types";
 
-interface CenterSearch {
-  keyword: string;
-  lat?: number;
-  long?: number;
-}
-
-/** Not a query: each submission asks anew, and a failed one leaves the results before it. */
-export const useSearchCenters = () =>
-  useMutation({
-    mutationFn: async (search: CenterSearch) => {
-      const { data } = await apiClient.post<ApiBody<CenterSearchAnswer | null>>(
-        "center/search",
-        search,
-      );
-      return { keyword: data?.keyword ?? [], distance: data?.distance ?? [] };
-    },
-    keyOf: ({ keyword }) => keyword,
-  });
+export const searchCenters = async (search: KeywordSearch) =>
+  (await apiClient.post<ApiBody<CenterSearchAnswer | null>>("center/search", search)).data;
 
 export const citiesQuery = () =>
   queryOptions({

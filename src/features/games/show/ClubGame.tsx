@@ -2,19 +2,26 @@ import { View } from "react-native";
 
 import type { GameSchedule } from "@/features/clubs/types";
 
+import { ClubGameRanking } from "../ranking/ClubGameRanking";
+import { Records } from "../scoreboard/Records";
+import { WatingRoom } from "../waiting/WatingRoom";
+import { ClubGameInfo } from "./ClubGameInfo";
+import { GameSocials } from "./GameSocials";
+
 /** The card at the head of the game screen. */
 export function ClubGame({ game }: { game: GameSchedule }) {
   return (
     <View>
+      <ClubGameInfo game={game} />
       {game.isLaneComplete ? (
         <>
-          {/* PLACE: ranking */}
-          <View />
-          {/* PLACE: <Records game={game} /> */}
+          <ClubGameRanking game={game} />
+          <Records game={game} />
         </>
       ) : (
-        <>{/* PLACE: <WatingRoom game={game} /> */}</>
+        <WatingRoom game={game} />
       )}
+      <GameSocials game={game} />
     </View>
   );
 }

@@ -6,15 +6,12 @@ import { palette } from "@/core/palette";
 import { useMemberAction } from "@/core/session/useMemberAction";
 import { classes } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
-import { asset } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
+import { CompactPost } from "@/ui/cards/CompactPost";
 import { isDeletedByOther, type PostCardBase } from "@/ui/cards/post";
 import { PostExcerpt } from "@/ui/cards/PostExcerpt";
-import { CommentBubble, DeletedPost, NewMark, NoticeMark } from "@/ui/cards/PostMarks";
-import { SmallByline } from "@/ui/cards/PostRow";
-import { PostTitle } from "@/ui/cards/PostTitle";
+import { DeletedPost } from "@/ui/cards/PostMarks";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
-import { Picture } from "@/ui/media/Picture";
 
 import { SIGN_IN_TO_READ } from "../shared/FreeCard";
 import type { BoardPost } from "../types";
@@ -40,30 +37,12 @@ export function CenterPostCard({ post, style, ...search }: CenterPostCardProps) 
 
   return (
     <TouchableOpacity role="button" style={[classes("py-16"), style]} onPress={onPressPost}>
-      <View style={classes("flex-row align-center")}>
-        {Boolean(post.file_path) && post.is_blind !== "T" && (
-          <Picture
-            source={asset(post.file_path, { w: 480 })}
-            style={classes("w-120 h-120 rounded-20 mr-20")}
-          />
-        )}
-        <View style={classes("flex gap-6")}>
-          <View style={classes("flex-row")}>
-            {post.is_notice === "T" && <NoticeMark style={classes("mt-2")} />}
-            <Base size={28} wordBreak numberOfLines={2} style={classes("flex lh-40")}>
-              <PostTitle post={post} {...search} />
-            </Base>
-          </View>
-          <SmallByline post={post}>
-            <NewMark post={post} />
-          </SmallByline>
-          <View style={classes("flex-row gap-16")}>
-            <Count icon="eye" of={post.hit} muchFrom={100} />
-            <Count icon="heart" of={post.like_count} muchFrom={10} />
-          </View>
+      <CompactPost post={post} isNotice={post.is_notice === "T"} {...search}>
+        <View style={classes("flex-row gap-16")}>
+          <Count icon="eye" of={post.hit} muchFrom={100} />
+          <Count icon="heart" of={post.like_count} muchFrom={10} />
         </View>
-        <CommentBubble post={post} />
-      </View>
+      </CompactPost>
       <PostExcerpt post={post} {...search} style={classes("mt-10")} />
     </TouchableOpacity>
   );

@@ -25,6 +25,7 @@ import { AttachedPhoto } from "./AttachedPhoto";
 import {
   afterFailure,
   afterSuccess,
+  asNewComment,
   emptyDraft,
   isSendable,
   startEditing,
@@ -41,12 +42,19 @@ export interface CommentFormHandle {
   edit(comment: BoardComment): void;
 }
 
-interface CommentFormProps {
+/** Where one kind of thread has an input bar that differs from that of posts. */
+export interface FormManner {
+  /** The button's text while a comment is edited. */
+  editLabel?: string;
+  editedMessage?: string;
+  /** Replying and editing end each other, and a mode that ends leaves the text and the photo. */
+  hasOneMode?: boolean;
+}
+
+interface CommentFormProps extends FormManner {
   ref?: Ref<CommentFormHandle>;
   requests: CommentRequests;
   is_blind?: Flag;
-  /** The button's text while a comment is edited. */
-  editLabel?: string;
   /** Gets no record from a server that sends none back. */
   add: (comment: BoardComment | undefined) => void;
   updated: (change: CommentChange) => void;
@@ -58,6 +66,8 @@ export function CommentForm({
   requests,
   is_blind,
   editLabel = "등록",
+  editedMessage = "수정되었습니다.",
+  hasOneMode = false,
   add,
   updated,
 }: CommentFormProps) {
@@ -87,7 +97,7 @@ export function CommentForm({
     },
     optimistic(sent) {
       void haptics.notification("success");
-      setDraft(whileSending(sent));
+      setDraft(hasOneMode ? emptyDraft : whileSending(sent));
       return () => setDraft((current) => afterFailure(current, sent));
     },
     onSuccess(comment, sent) {
@@ -96,17 +106,18 @@ export function CommentForm({
       else add(comment);
       setDraft((current) => afterSuccess(current, sent));
       field.current?.blur();
-      flash(edited ? "수정되었습니다." : "등록되었습니다.");
+      flash(edited ? editedMessage : "등록되었습니다.");
     },
   });
 
   useImperativeHandle(ref, () => ({
     createReply(comment) {
+      if (hasOneMode) setDraft(asNewComment);
       change({ answered: comment });
       field.current?.focus();
     },
     edit(comment) {
-      setDraft((current) => startEditing(current, comment));
+      setDraft((current) => startEditing(hasOneMode ? emptyDraft : current, comment));
       field.current?.focus();
     },
   }));
@@ -124,7 +135,7 @@ export function CommentForm({
 
   function leaveEditing() {
     void haptics.impact("light");
-    setDraft(stopEditing);
+    setDraft(hasOneMode ? asNewComment : stopEditing);
   }
 
   return (

@@ -51,6 +51,11 @@ export function CommentMenu({
   const remove = useMutation({
     mutationFn: () => requests.remove(comment),
     once: true,
+    optimistic: () => requests.markRemoved?.(comment),
+    onError() {
+      // The row has come back, and the question would hide that.
+      if (requests.markRemoved) confirmation.current?.setVisible(false);
+    },
     onSuccess() {
       flash("삭제되었습니다.");
       removeComment(comment.comment_idx);

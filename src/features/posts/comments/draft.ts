@@ -29,6 +29,8 @@ export const startEditing = ({ answered }: Draft, comment: BoardComment): Draft 
 
 export const stopEditing = ({ answered }: Draft): Draft => ({ content: "", answered });
 
+export const asNewComment = ({ content, image }: Draft): Draft => ({ content, image });
+
 export const withoutImage = (draft: Draft): Draft => ({
   ...draft,
   image: "",

@@ -15,6 +15,8 @@ export interface CommentRequests {
   insert: (draft: Draft) => Promise<BoardComment | undefined>;
   update: (draft: Draft, edited: BoardComment) => Promise<unknown>;
   remove: (comment: BoardComment) => Promise<unknown>;
+  /** Draws a comment as deleted before the server has answered, and returns the way back. */
+  markRemoved?: (comment: BoardComment) => () => void;
   /** Where the image host keeps attached pictures. */
   directory: string;
   /** The post that is commented on. Only comments of a post can be reported. */

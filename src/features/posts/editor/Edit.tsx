@@ -5,12 +5,12 @@ import { returnTo } from "@/core/navigation/navigate";
 import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
-import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
+import { editedPostQuery } from "../queries";
 import { DefaultBoardForm } from "../shared/DefaultBoardForm";
+import { UpdatedModal } from "../shared/UpdatedModal";
 import type { EditPostParams } from "../types";
-import { editedPostQuery } from "./queries";
 
 interface EditProps {
   navigation: { setParams(params: { board_idx: string }): void };
@@ -51,12 +51,7 @@ export default function Edit({ navigation, route }: EditProps) {
         data={data}
         updatedModal={updatedModal}
       />
-      <AcceptModal
-        ref={updatedModal}
-        withLogoMessage="수정이 완료되었습니다."
-        cancelable={false}
-        onModalHide={accept}
-      />
+      <UpdatedModal ref={updatedModal} onHide={accept} />
     </>
   );
 }

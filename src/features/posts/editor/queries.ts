@@ -1,22 +1,11 @@
-import { queryOptions } from "@tanstack/react-query";
-
 import { type ApiBody, apiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { loaded, loading } from "@/core/store/slices/load";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 
-import { invalidateUsersPosts, type PostIds, reloadPostLists } from "../queries";
-import type { Endpoint, PostAnswer, SavedPost } from "../types";
-
-/** Fetched at every opening of the editor, and never again while the member types. */
-export const editedPostQuery = (ids: PostIds) =>
-  queryOptions({
-    queryKey: ["posts", "edited", Number(ids.post_idx)],
-    queryFn: async () => (await apiClient.post<PostAnswer>("board/detail", ids)).data,
-    staleTime: Infinity,
-    gcTime: 0,
-  });
+import { invalidateUsersPosts, reloadPostLists } from "../queries";
+import type { Endpoint, SavedPost } from "../types";
 
 export const useSavePost = (endpoint: Endpoint) =>
   useMutation({

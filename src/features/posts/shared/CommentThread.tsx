@@ -1,5 +1,13 @@
 import { FlashList, type FlashListProps, type FlashListRef } from "@shopify/flash-list";
-import { useEffect, useRef, useState, type ReactElement, type ReactNode } from "react";
+import {
+  useEffect,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactElement,
+  type ReactNode,
+  type Ref,
+} from "react";
 import { View } from "react-native";
 
 import { useUser } from "@/core/session/useAuth";
@@ -10,7 +18,7 @@ import { RetryButton } from "@/ui/lists/RetryButton";
 import { Loader } from "@/ui/loading/Loader";
 
 import { Comment } from "../comments/Comment";
-import { CommentForm, type CommentFormHandle } from "../comments/CommentForm";
+import { CommentForm, type CommentFormHandle, type FormManner } from "../comments/CommentForm";
 import { CommentMenu, type CommentRights } from "../comments/CommentMenu";
 import { deleteMessage, isDeleted, type BoardType } from "../comments/thread";
 import type { BoardComment } from "../types";
@@ -20,13 +28,19 @@ type ScrollProps = Pick<
   FlashListProps<BoardComment>,
   | "bounces"
   | "refreshControl"
+  | "onEndReachedThreshold"
   | "onScroll"
   | "onScrollBeginDrag"
   | "onScrollEndDrag"
   | "onMomentumScrollEnd"
 >;
 
+export interface CommentThreadHandle {
+  scrollToTop(): void;
+}
+
 interface CommentThreadProps extends ScrollProps {
+  ref?: Ref<CommentThreadHandle>;
   comments: Comments;
   /** What the comments are about; it scrolls with them. */
   header: ReactElement;
@@ -39,11 +53,12 @@ interface CommentThreadProps extends ScrollProps {
   is_blind?: Flag;
   /** The e-mail of the board's administrator, who may delete any comment. */
   admin?: string;
+  /** The viewer may delete any comment, whatever `admin` says. */
+  isModerator?: boolean;
   type?: BoardType;
   visibleReporterBadge?: boolean;
   isReportable?: boolean;
-  /** The button's text while a comment is edited. */
-  editLabel?: string;
+  formManner?: FormManner;
   /** After a report, a block or an unblock. */
   reportComment?: () => void;
 }
@@ -61,6 +76,7 @@ function useSubject() {
  * `AboveKeyboard`. All rows share one set of dialogs.
  */
 export function CommentThread({
+  ref,
   comments,
   header,
   children,
@@ -68,10 +84,11 @@ export function CommentThread({
   hasForm = true,
   is_blind,
   admin,
+  isModerator = false,
   type,
   visibleReporterBadge = true,
   isReportable = true,
-  editLabel,
+  formManner,
   reportComment,
   ...scrollProps
 }: CommentThreadProps) {
@@ -83,23 +100,29 @@ export function CommentThread({
   const [menu, openMenu] = useSubject();
   const [member, openMemberModal] = useSubject();
 
+  useImperativeHandle(ref, () => ({
+    scrollToTop: () => flashList.current?.scrollToOffset({ offset: 0, animated: true }),
+  }));
+
   const stubOf = (comment: BoardComment) =>
     isDeleted(comment) ? deleteMessage(comment, admin, type) : undefined;
   const rows =
     is_blind === "T" ? [] : list.rows.filter((row) => !isDeleted(row) || stubOf(row) !== undefined);
 
   useEffect(() => {
-    const index = rows.findIndex((row) => row.comment_idx === justWritten.current);
+    const index = rows.findIndex((row) => String(row.comment_idx) === String(justWritten.current));
     if (index < 0) return;
     justWritten.current = undefined;
     void flashList.current?.scrollToIndex({ index, viewPosition: 0.5, animated: true });
   });
 
-  const isSelf = (comment: BoardComment) => user !== undefined && comment.email === user.email;
+  const isSelf = (comment: BoardComment) =>
+    user !== undefined &&
+    (comment.email ? comment.email === user.email : comment.member_idx === user.member_idx);
   const rightsOn = (comment: BoardComment): CommentRights => ({
     canEdit: isSelf(comment),
     canReport: isReportable && !isSelf(comment),
-    canDelete: isSelf(comment) || (Boolean(admin) && admin === user?.email),
+    canDelete: isSelf(comment) || isModerator || (Boolean(admin) && admin === user?.email),
   });
 
   function add(comment: BoardComment | undefined) {
@@ -111,6 +134,7 @@ export function CommentThread({
     <>
       <View style={classes("flex")}>
         <FlashList
+          onEndReachedThreshold={0.5}
           {...scrollProps}
           ref={flashList}
           data={rows}
@@ -130,7 +154,6 @@ export function CommentThread({
           ListHeaderComponent={header}
           ListFooterComponent={<Footer list={list} space={bottomSpace} />}
           onEndReached={list.next === "done" ? undefined : list.pull}
-          onEndReachedThreshold={0.5}
           scrollEventThrottle={16}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
@@ -144,7 +167,7 @@ export function CommentThread({
           ref={newComment}
           requests={requests}
           is_blind={is_blind}
-          editLabel={editLabel}
+          {...formManner}
           add={add}
           updated={comments.updatedComment}
         />

@@ -18,13 +18,21 @@ import { ReportModal } from "./ReportModal";
 /** The menu has a row for each of these that the viewer is given. */
 interface PostActionProps {
   onEdit?: () => void;
-  /** Called once the viewer has confirmed. The question stays open until the screen is left. */
-  onDelete?: () => void;
+  /** Called once the viewer has confirmed. The question stays until it is closed or the screen left. */
+  onDelete?: (closeQuestion: () => void) => void;
+  deleteQuestion?: string;
+  label?: string;
   report?: PostIds & { onModalAccept: () => void };
 }
 
 /** The button beside a post's title, and its menu. */
-export function PostAction({ onEdit, onDelete, report }: PostActionProps) {
+export function PostAction({
+  onEdit,
+  onDelete,
+  report,
+  deleteQuestion = "정말 삭제하시겠습니까?",
+  label = "게시물 메뉴",
+}: PostActionProps) {
   const user = useUser();
   const menu = useRef<SwitchingModalHandle>(null);
   const confirmation = useRef<SwitchingModalHandle>(null);
@@ -43,14 +51,10 @@ export function PostAction({ onEdit, onDelete, report }: PostActionProps) {
 
   return (
     <>
-      <Touch
-        aria-label="게시물 메뉴"
-        hitSlop={vw(24)}
-        onPress={() => menu.current?.setVisible(true)}
-      >
+      <Touch aria-label={label} hitSlop={vw(24)} onPress={() => menu.current?.setVisible(true)}>
         <DefaultIcon type="dots" fill={palette.gray200} />
       </Touch>
-      <Modal ref={menu} label="게시물 메뉴" bodyStyles={classes("w-520")}>
+      <Modal ref={menu} label={label} bodyStyles={classes("w-520")}>
         <View style={classes("gap-2 bg-gray100")}>
           {onEdit && <MenuRow text="수정하기" onPress={edit} />}
           {onDelete && (
@@ -62,8 +66,8 @@ export function PostAction({ onEdit, onDelete, report }: PostActionProps) {
       {onDelete && (
         <AcceptModal
           ref={confirmation}
-          withLogoMessage="정말 삭제하시겠습니까?"
-          accept={onDelete}
+          withLogoMessage={deleteQuestion}
+          accept={() => onDelete(() => confirmation.current?.setVisible(false))}
         />
       )}
       {report && <ReportModal ref={reportModal} {...report} />}

@@ -26,6 +26,7 @@ export function FieldError({ error }: { error?: string }) {
 }
 
 interface TitleFieldProps extends TextFieldProps {
+  placeholder?: string;
   autoFocus: boolean;
   /** The return key, which leads on to the body. */
   onNext: () => void;
@@ -37,6 +38,7 @@ export function TitleField({
   value,
   onChange,
   error,
+  placeholder = "제목(40자이내)",
   autoFocus,
   onNext,
   children,
@@ -46,7 +48,7 @@ export function TitleField({
       <View style={classes("flex-row")}>
         {children}
         <DefaultField
-          placeholder="제목(40자이내)"
+          placeholder={placeholder}
           maxLength={40}
           autoFocus={autoFocus}
           returnKeyType="next"

@@ -45,28 +45,35 @@ export function Socials({
         ]}
       >
         <LikeButton likeable={likeable} onPress={toggleLike} />
-        {visibleComment && (
-          <View
-            accessible
-            role="img"
-            aria-label={`댓글 ${commentsCount}`}
-            style={classes("flex-row align-center gap-11")}
-          >
-            <DefaultIcon type="comment" fill={palette.black} />
-            <Base size={26} color={palette.gray200}>
-              {commentsCount}
-            </Base>
-          </View>
-        )}
-        <Touch
-          aria-label="공유"
-          hitSlop={vw(20)}
-          onPress={() => shareModal.current?.setVisible(true)}
-        >
-          <DefaultIcon type="share" fill={palette.black} />
-        </Touch>
+        {visibleComment && <CommentCount count={commentsCount} />}
+        <ShareIcon onPress={() => shareModal.current?.setVisible(true)} />
       </View>
       <ShareModal ref={shareModal} {...shareable} />
     </>
+  );
+}
+
+/** Without a count, as before it has loaded, only the icon shows. */
+export function CommentCount({ count }: { count: number | undefined }) {
+  return (
+    <View
+      accessible
+      role="img"
+      aria-label={`댓글 ${count ?? ""}`}
+      style={classes("flex-row align-center gap-11")}
+    >
+      <DefaultIcon type="comment" fill={palette.black} />
+      <Base size={26} color={palette.gray200}>
+        {count}
+      </Base>
+    </View>
+  );
+}
+
+export function ShareIcon({ onPress }: { onPress: () => void }) {
+  return (
+    <Touch aria-label="공유" hitSlop={vw(20)} onPress={onPress}>
+      <DefaultIcon type="share" fill={palette.black} />
+    </Touch>
   );
 }

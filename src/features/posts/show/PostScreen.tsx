@@ -1,16 +1,14 @@
-import { useIsFocused, useNavigation, type NavigationProp } from "@react-navigation/native";
-import { useQuery } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useRef, useState } from "react";
+import { useIsFocused, useNavigation } from "@react-navigation/native";
+import { useEffect, useRef, useState } from "react";
 import { View } from "react-native";
 
 import { AdManagerBanner } from "@/core/ads/AdManagerBanner";
 import { BOARD_ID } from "@/core/boards";
-import { useAuth } from "@/core/session/useAuth";
+import { useUser } from "@/core/session/useAuth";
 import { reviewAsync } from "@/core/store/slices/review";
 import { useAppDispatch } from "@/core/store/store";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
-import { asset } from "@/core/utils/images";
 import { createSignal } from "@/core/utils/signal";
 import { MemberModal, type MemberModalHandle } from "@/features/chats/shared/MemberModal";
 import { AboveKeyboard } from "@/ui/AboveKeyboard";
@@ -19,29 +17,22 @@ import { NewTab } from "@/ui/headers/NewTab";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { useScrollActions } from "@/ui/lists/useScrollActions";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
-import type { SharedPage } from "@/ui/share/messages";
 import { ShareLogo } from "@/ui/share/logos";
 import { Touch } from "@/ui/Touch";
 
-import {
-  postQuery,
-  reloadPostLists,
-  updateListedPost,
-  useDeletePost,
-  useToggleLike,
-} from "../queries";
+import { reloadPostLists, updateListedPost, useDeletePost, useToggleLike } from "../queries";
 import { CommentThread } from "../shared/CommentThread";
 import { LikeButton } from "../shared/LikeButton";
 import { PostAction } from "../shared/PostAction";
 import { PostHead } from "../shared/PostHead";
+import { shareableOf } from "../shared/shareable";
 import { Socials, type SocialsHandle } from "../shared/Socials";
 import { postComments, useComments } from "../shared/useComments";
+import { usePost } from "../shared/usePost";
 import type { BoardPost } from "../types";
 import { Extras, type Extra } from "./extras";
 import { PostArticle } from "./PostArticle";
 import { refusalFor } from "./rules";
-
-type PostNavigation = NavigationProp<Record<string, { updated?: boolean }>>;
 
 interface PostScreenProps {
   params: { board_idx: string; post_idx: string; isNew?: boolean; updated?: boolean };
@@ -56,13 +47,10 @@ interface PostScreenProps {
 /** A post of a community board or of a center's board. It draws its own header. */
 export function PostScreen(props: PostScreenProps) {
   const { board_idx, post_idx, updated } = props.params;
-  const navigation = useNavigation<PostNavigation>();
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const { state, user } = useAuth();
-  const query = useQuery({
-    ...postQuery({ board_idx, post_idx }, user?.member_idx),
-    enabled: state !== "restoring",
-  });
+  const user = useUser();
+  const query = usePost({ board_idx, post_idx }, updated);
   const refresh = () => void query.refetch();
 
   // A server may itself refuse what the viewer must not read: then the route names the board.
@@ -73,14 +61,6 @@ export function PostScreen(props: PostScreenProps) {
     flash(refusal);
     leave(navigation);
   }, [refusal, isFocused, navigation]);
-
-  const updatedPost = useEffectEvent(() => {
-    refresh();
-    navigation.setParams({ updated: false });
-  });
-  useEffect(() => {
-    if (updated) updatedPost();
-  }, [updated]);
 
   if (query.data && !refusal) return <LoadedPost {...props} {...query.data} refresh={refresh} />;
   return (
@@ -105,7 +85,7 @@ function LoadedPost(props: LoadedPostProps) {
   const isMarket = post.board_idx === BOARD_ID.MARKET;
   const isBlind = post.is_blind === "T";
 
-  const navigation = useNavigation<PostNavigation>();
+  const navigation = useNavigation();
   const dispatch = useAppDispatch();
   const socials = useRef<SocialsHandle>(null);
   const memberModal = useRef<MemberModalHandle>(null);
@@ -165,7 +145,7 @@ function LoadedPost(props: LoadedPostProps) {
         <Socials
           ref={socials}
           likeable={post}
-          shareable={shareableOf(post)}
+          shareable={shareableOf(post, "board/detail", { board_idx: post.board_idx, post_idx })}
           commentsCount={comments.commentsCount}
           toggleLike={toggleLike}
         />
@@ -215,14 +195,4 @@ function LoadedPost(props: LoadedPostProps) {
       <MemberModal ref={memberModal} member={post} blocked={reloadPost} unblock={reloadPost} />
     </>
   );
-}
-
-function shareableOf({ title, boardFile, board_idx, post_idx }: BoardPost): SharedPage {
-  const photo = boardFile?.[0];
-  return {
-    title,
-    imageURL: photo && asset(photo.file_path),
-    redirect: "board/detail",
-    redirectParams: { board_idx, post_idx },
-  };
 }

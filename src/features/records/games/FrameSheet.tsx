@@ -5,7 +5,7 @@ import { classes } from "@/core/styles";
 import { isHigh } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
-import type { Frame } from "./laneGames";
+import type { Frame } from "../shared/laneGames";
 import { RecordIcon } from "./RecordIcon";
 
 const shades = ["#eff4fb", "#e2e9f4", "#d6dfef"];

@@ -5,7 +5,7 @@ import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
 
-import type { LaneFigures } from "./laneGames";
+import type { LaneFigures } from "../shared/laneGames";
 import { StreakMark } from "./StreakMark";
 
 /** What several lane games tell together: their range, the shares of good balls, the best run. */

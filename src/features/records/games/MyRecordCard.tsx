@@ -12,8 +12,8 @@ import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { ScoreRecord } from "../types";
-import { handicapOf, hasLaneGames, playedGames } from "../score";
-import { GameBadge } from "./GameBadge";
+import { handicapOf, hasLaneGames, playedGames } from "../shared/score";
+import { GameBadge } from "../shared/GameBadge";
 
 interface MyRecordCardProps {
   game: ScoreRecord;

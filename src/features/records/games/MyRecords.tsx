@@ -11,7 +11,7 @@ import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { CardsSkeleton } from "../CardsSkeleton";
-import { recordKey } from "../score";
+import { recordKey } from "../shared/score";
 import type { ScoreRecord } from "../types";
 import { Chart } from "./Chart";
 import { MyRecordCard } from "./MyRecordCard";

@@ -1,14 +1,16 @@
 import { type Ref, useImperativeHandle, useRef, useState } from "react";
 
+import { navigate } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
 import { Modal } from "@/ui/modals/Modal";
 import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 
+import { RemoveLaneGamesModal } from "../shared/RemoveLaneGamesModal";
 import type { ScoreRecord } from "../types";
 import { RecordCapture } from "./RecordCapture";
 import { ClubRecordFooter, ShareHeader } from "./recordDetailActions";
-import { RemoveLaneGamesModal, ShareRecordModal } from "./recordDetailDialogs";
 import { RecordSheet } from "./RecordSheet";
+import { ShareRecordModal } from "./ShareRecordModal";
 
 export type RecordDetailHandle = Pick<ModalHandle, "setVisible">;
 
@@ -41,6 +43,12 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
     recordDetailModal.current?.switch(shareRecordModal.current);
   }
 
+  function leaveRemoved() {
+    removeLpsData?.();
+    removeLpsModal.current?.setVisible(false);
+    navigate("Main");
+  }
+
   return (
     <>
       <Modal
@@ -70,12 +78,7 @@ export function RecordDetailModal({ ref, game, removeLpsData }: RecordDetailModa
       </Modal>
       {isMyClub && (
         <>
-          <RemoveLaneGamesModal
-            ref={removeLpsModal}
-            game={game}
-            close={() => removeLpsModal.current?.setVisible(false)}
-            onRemoved={removeLpsData}
-          />
+          <RemoveLaneGamesModal ref={removeLpsModal} record={game} onRemoved={leaveRemoved} />
           <ShareRecordModal
             ref={shareRecordModal}
             game={game}

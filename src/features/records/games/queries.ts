@@ -10,7 +10,7 @@ import { addMessage, fetchRoom, pushMessage } from "@/features/chats/queries";
 import { timestamp } from "@/features/chats/shared/times";
 import { captures } from "@/platform/captures";
 
-import { invalidateRecords, latestRecordsQuery, MY_QUERY_KEYS } from "../queries";
+import { latestRecordsQuery, MY_QUERY_KEYS } from "../queries";
 import type { ChartAnswer, RecordType, ScoreRecord, UploadAnswer } from "../types";
 
 export interface RecordFilter {
@@ -45,16 +45,6 @@ export const filteredRecordsQuery = ({ memberId, type, club }: RecordFilter) =>
     ot_mb_idx: String(memberId),
     type,
     ...(club && { club_idx: club.club_idx }),
-  });
-
-/** Removes the lane games of a club record; its typed scores stay. */
-export const useRemoveLaneGames = () =>
-  useMutation({
-    mutationFn: (record_idx: string) => apiClient.post("lps/record/delete", { record_idx }),
-    onSuccess() {
-      flash("자동기록이 삭제되었습니다.");
-      invalidateRecords();
-    },
   });
 
 /** Captures a view and uploads the picture. The result is its path on the image host. */

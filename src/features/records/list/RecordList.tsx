@@ -11,7 +11,7 @@ import { RefreshControl } from "@/ui/lists/RefreshControl";
 
 import { MyRecordCard } from "../games/MyRecordCard";
 import { type RecordDetailHandle, RecordDetailModal } from "../games/RecordDetailModal";
-import { recordKey } from "../score";
+import { recordKey } from "../shared/score";
 import type { ScoreRecord } from "../types";
 import { PracticeSettings, type PracticeSettingsHandle } from "./PracticeSettings";
 

@@ -17,7 +17,7 @@ import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 import { ShareModal, type ShareHandle } from "@/ui/share/ShareModal";
 
-import { useFollow } from "./queries";
+import { useFollow } from "../shared/queries";
 
 /** The profile header of a member's page. */
 export function UserInfo({ member }: { member: ShownMember | undefined }) {

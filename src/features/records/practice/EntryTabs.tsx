@@ -7,7 +7,7 @@ import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { LpsAnimatedMark } from "../games/LpsAnimatedMark";
+import { LpsAnimatedMark } from "../shared/LpsAnimatedMark";
 import type { GameEntry } from "./useGameEntry";
 
 /** The two entry modes. */

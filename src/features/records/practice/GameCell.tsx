@@ -42,7 +42,7 @@ export function GameCell({ form: { control, setValue }, index, ...fieldProps }: 
       label={name}
       hint={name}
       value={value}
-      onChange={onChange}
+      onChange={(digits) => onChange(digits)}
       mark={mark}
       onToggleMark={toggleMark}
     />

@@ -8,7 +8,7 @@ import { Base } from "@/ui/Base";
 import type { ScoreMark } from "@/ui/fields/ScoreField";
 import { Switch } from "@/ui/switches/Switch";
 
-import { mostGames } from "../score";
+import { mostGames } from "../shared/score";
 import type { PracticeFields } from "./form";
 import { GameCell } from "./GameCell";
 

@@ -5,8 +5,8 @@ import { highestScore } from "@/core/utils/score";
 import { type Flag, type Id, toFlag } from "@/core/wire";
 
 import type { LpsRecordGame } from "../types";
-import { mostGames } from "../score";
-import type { FoundGame } from "./foundGames";
+import { mostGames } from "../shared/score";
+import type { FoundGame } from "../shared/foundGames";
 import type { PracticeRecord } from "./types";
 
 /** What the form holds, whichever way the games are entered. */

@@ -5,16 +5,8 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import type { Flag } from "@/core/wire";
 
-import { invalidateRecords } from "../queries";
-import type {
-  CenterProposal,
-  LaneList,
-  LaneSearchRequest,
-  LanesRequest,
-  LpsGame,
-  PracticeAnswer,
-  PracticeRecord,
-} from "./types";
+import { fetchLanes, invalidateRecords, searchLaneGames } from "../queries";
+import type { CenterProposal, PracticeAnswer, PracticeRecord } from "./types";
 
 /** For what fills a form: fetched at every opening, and never again while the member types. */
 const oncePerForm = { staleTime: Infinity, gcTime: 0 };
@@ -54,20 +46,14 @@ export const centerProposalQuery = () =>
 /** The lane numbers of a centre. A failure means that its lanes are not linked; the form says so. */
 export const useFetchLanes = () =>
   useMutation({
-    mutationFn: async (request: LanesRequest) => {
-      const { data } = await apiClient.post<ApiBody<LaneList>>("lps/info", request);
-      return Object.values(data).map(Number);
-    },
+    mutationFn: fetchLanes,
     keyOf: ({ center_idx, game_date }) => `${center_idx} ${game_date}`,
     errorMessage: false,
   });
 
 export const useSearchLaneGames = () =>
   useMutation({
-    mutationFn: async (search: LaneSearchRequest) => {
-      const body = { ...search, indate: search.game_date };
-      return (await apiClient.post<ApiBody<LpsGame[] | null>>("lps/list", body)).data ?? [];
-    },
+    mutationFn: searchLaneGames,
   });
 
 /** Updates the practice `pgr_seq`, or adds a new one. */

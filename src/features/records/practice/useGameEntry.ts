@@ -6,9 +6,10 @@ import { flash } from "@/core/utils/flash";
 import type { CenterSummary } from "@/features/centers/types";
 
 import type { PracticeFields } from "./form";
-import { type FoundGame, readGame } from "./foundGames";
+import { type FoundGame, readGame } from "../shared/foundGames";
 import { useFetchLanes, useSearchLaneGames } from "./queries";
-import type { CenterProposal, LanesRequest } from "./types";
+import type { LanesRequest } from "../types";
+import type { CenterProposal } from "./types";
 
 /** "general": scores are typed. "lps": games are picked from those of the centre's lane machines. */
 export type EntryMode = "general" | "lps";

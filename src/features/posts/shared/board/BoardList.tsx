@@ -25,6 +25,8 @@ interface BoardListProps<Row> extends Omit<
   headerStyle?: StyleProp<ViewStyle>;
   /** With it, "글쓰기" floats over the list. */
   onWrite?: () => void;
+  /** In place of "글쓰기". */
+  writeLabel?: string;
   /** When the floating buttons make room for the rows. */
   hidesButtons?: "scrolling-down" | "scrolling-down-and-at-end" | "never";
 }
@@ -40,6 +42,7 @@ export function BoardList<Row>({
   banner,
   headerStyle,
   onWrite,
+  writeLabel,
   hidesButtons = "scrolling-down",
   ...paged
 }: BoardListProps<Row>) {
@@ -76,6 +79,7 @@ export function BoardList<Row>({
         shown={buttons.shown}
         duration={buttons.fade}
         onCreate={onWrite}
+        createLabel={writeLabel}
         onTop={() => flashList.current?.scrollToTop({ animated: true })}
       />
     </View>

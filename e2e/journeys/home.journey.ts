@@ -1,0 +1,236 @@
+import { expect } from "vitest";
+
+import { people, secondMember } from "../../server/auth/demo.ts";
+import { decideRequest } from "../../server/testing/decideRequest.ts";
+import type { App } from "../support/app.ts";
+import { pullDown } from "../support/gestures.ts";
+import { journey } from "../support/journey.ts";
+
+const rankingBanner = "내 에버리지는 전국 몇 위일까?";
+const prompt = "다음의 앱 권한을 허용해주세요.";
+
+const selected = (app: App, name: string) =>
+  app.page.getByRole("tab", { name, selected: true }).waitFor();
+
+/** Waits until this route of the root stack is in front, and answers its parameters. */
+async function arriveAt(app: App, name: string) {
+  const front = () => app.page.evaluate(() => window.tovrin?.navigationState?.()?.routes.at(-1));
+  await expect.poll(async () => (await front())?.name, { timeout: 20_000 }).toBe(name);
+  return (await front())?.params;
+}
+
+async function goHome(app: App) {
+  await app.openLink("tovrin://main");
+  await arriveAt(app, "Main");
+  await selected(app, "홈");
+}
+
+async function swipeTo(app: App, page: number) {
+  const first = app.page.getByLabel(rankingBanner);
+  await first.evaluate((banner, index) => {
+    let row = banner.parentElement;
+    while (row && getComputedStyle(row).overflowX !== "auto") row = row.parentElement;
+    if (row) row.scrollLeft = index * row.clientWidth;
+  }, page - 1);
+  await app.see(`${page} / 5`);
+}
+
+async function statistics(app: App) {
+  const requests = await app.sent("api/banner/stats");
+  return requests.map((request) => request.postDataJSON() as { bnseq: number; type: string });
+}
+
+async function opened(app: App) {
+  await app.settle();
+  return (await app.asked("links")).map(({ url }) => url);
+}
+
+/** The demo member is accepted by a club, and gets a verdict on a partner application. */
+async function sendResults({ server }: App, state: "T" | "F") {
+  await decideRequest(server, "accept");
+  const [application] = await server.rows(
+    "select id as auth_idx from center_applications where member_id = ? and state = 'F'",
+    people.demo,
+  );
+  await server.control("centers/review", { ...application, state });
+}
+
+const withAskable = (app: App) =>
+  app.page.addInitScript(() => {
+    window.tovrin = { script: { permissions: { location: "blocked", camera: "denied" } } };
+  });
+
+journey(
+  "shortcuts, section titles and the footer lead a guest to their screens",
+  async ({ app }) => {
+    await app.start();
+    await app.answer({ links: { canOpen: true }, share: "done" });
+    for (const [name, route] of [
+      ["자유게시판", "FreesIndex"],
+      ["중고장터", "BuysIndex"],
+      ["이벤트", "EventsIndex"],
+      ["클럽홍보", "PublicitiesIndex"],
+      ["대회소식", "CompetitionsIndex"],
+      ["굿즈", "Goods"],
+      ["볼링영상", "VideosIndex"],
+      ["📢 대회소식 더보기", "CompetitionsIndex"],
+      ["📮 볼링 자유게시판 더보기", "FreesIndex"],
+      ["🌈 이벤트 게시판 더보기", "EventsIndex"],
+      ["🙋🏻\u200D♀\uFE0F 함께해요! 클럽홍보 게시판 더보기", "PublicitiesIndex"],
+      ["🎤 토브린에서 알려드려요! 공지게시판 더보기", "NoticesIndex"],
+      ["자주묻는질문", "FaqIndex"],
+      ["핀상점", "AuthNavigation"],
+    ] as const) {
+      await app.press(name);
+      await arriveAt(app, route);
+      await goHome(app);
+    }
+    await app.press("사용설명서");
+    expect(await arriveAt(app, "FaqIndex")).toEqual({ guide: true });
+    await goHome(app);
+
+    await app.press("테사벤");
+    await app.press(rankingBanner);
+    await selected(app, "랭킹");
+    expect(await opened(app)).toEqual([
+      expect.stringMatching(/\/tessavo\/page\/index\?tpl=goods%2Fm_bowling_main_page\.html$/),
+      "tovrin://ranking",
+    ]);
+    expect(await statistics(app)).toMatchObject([{ type: "view" }]);
+  },
+);
+
+journey("banners count views and clicks; the shop's links the account", async ({ app }) => {
+  await app.signIn(secondMember.email);
+  await app.answer({ links: { canOpen: true } });
+  await app.header.getByLabel("내 프로필").waitFor();
+  await expect.poll(() => statistics(app), { timeout: 20_000 }).toHaveLength(1);
+  await swipeTo(app, 3);
+  await app.press("퇴근길 한 게임, 어디서 칠까?");
+  await selected(app, "볼링장");
+  await app.press("홈");
+  await app.press("쑥쑥 오르는 내 기록 한눈에");
+  await selected(app, "마이볼링");
+  await app.press("홈");
+
+  await swipeTo(app, 5);
+  await app.press("새 볼 들일 타이밍, 볼링용품 기획전");
+  await app.press("동의하고 연동하기");
+  expect((await opened(app)).slice(2)).toEqual([
+    expect.stringMatching(/isAccount.*return_url=http/),
+  ]);
+  expect(
+    await app.server.rows(
+      "select link, views, clicks from banners where views + clicks > 0 order by id",
+    ),
+  ).toEqual([
+    { link: "tovrin://ranking", views: 1, clicks: 0 },
+    { link: "tovrin://center", views: 1, clicks: 1 },
+    { link: expect.stringContaining("tessavo"), views: 1, clicks: 0 },
+    { link: "tovrin://dashboard", views: 0, clicks: 1 },
+  ]);
+});
+
+journey("a new post shows on return, and a pull refreshes the boards only", async ({ app }) => {
+  await app.signIn();
+  await app.header.getByLabel("내 프로필").waitFor();
+  await app.press("글쓰기");
+  await app.field("제목(40자이내)").fill("첫 200점 기념");
+  await app.field("내용").fill("드디어 넘었습니다");
+  await app.press("등록");
+  await app.settle();
+  await goHome(app);
+  await app.see("첫 200점 기념");
+
+  const counts = async () => {
+    const paths = ["api/home/main", "apiv2/posts/notice/home", "api/banner/info"];
+    return Promise.all(paths.map(async (path) => (await app.sent(path)).length));
+  };
+  const [main = 0, notices = 0, banners] = await counts();
+  await pullDown(app);
+  expect(await counts()).toEqual([main + 1, notices + 1, banners]);
+});
+
+journey("a section that fails or is empty leaves the others", async ({ app }) => {
+  await app.cut("api/home/main");
+  await app.cut("apiv2/posts/publicity/home");
+  await app.stub("apiv2/posts/events/home", null);
+  await app.stub("api/banner/info", {});
+  await app.start();
+  await app.see("다시 시도");
+  for (const text of ["이벤트 게시판", "공지게시판", "대회소식"]) await app.see(text);
+  for (const text of ["클럽홍보 게시판", "핀상점", "글쓰기"]) await app.seeNo(text);
+
+  await app.reconnect();
+  await app.press("다시 시도");
+  await app.see("글쓰기");
+});
+
+journey("the pin card and the footer follow the member", async ({ app }) => {
+  await app.stub("apiv2/bluepin/balances/detail", { balance: 1200, rewardBalance: 35 });
+  await app.stub("apiv2/inquiry/unread/answer", true);
+  await app.signIn();
+  await app.see("1200핀");
+  await app.page.getByLabel("새 답변").waitFor();
+  await app.press("카카오톡 초대하기");
+  const [member] = await app.server.rows("select ref_code from members where id = ?", people.demo);
+  await expect
+    .poll(async () => JSON.stringify(await app.asked("share")), { timeout: 20_000 })
+    .toContain(`/?ref_code=${String(member?.ref_code)}`);
+
+  await app.stub("apiv2/bluepin/balances/detail", { balance: 900 });
+  await app.stub("apiv2/inquiry/unread/answer", false);
+  await app.open("FaqIndex");
+  await goHome(app);
+  await app.see("900핀");
+  await app.see("35핀");
+  await app.page.getByLabel("새 답변").waitFor({ state: "detached" });
+});
+
+journey(
+  "the permission prompt replaces the promotion and precedes the results",
+  async ({ app }) => {
+    await app.signIn();
+    await app.allowPromotions();
+    await app.start();
+    await app.see("오늘하루보지않기");
+    await app.settle();
+
+    await sendResults(app, "F");
+    await withAskable(app);
+    await app.start();
+    await app.see("카메라(선택)");
+    await app.settle();
+    for (const text of ["위치정보(선택)", "오늘하루보지않기", "축하합니다!"]) await app.seeNo(text);
+    await app.press("다음");
+
+    await app.see("축하합니다!");
+    expect(await app.asked("permissions")).toHaveLength(3);
+    await app.press("닫기");
+    await app.see("보류되었습니다.");
+    await app.press("자세히보기");
+    expect(await arriveAt(app, "CentersAppliesIndex")).toHaveProperty("center_idx");
+    await goHome(app);
+    await app.settle();
+    for (const text of [prompt, "오늘하루보지않기", "보류되었습니다."]) await app.seeNo(text);
+  },
+);
+
+journey("a result is shown although the marking of the next one fails", async ({ app }) => {
+  await sendResults(app, "T");
+  const [center] = await app.server.rows("select max(id) as id from pushes");
+  await app.page.route("**/home/exec/push", (route) =>
+    route.request().postDataJSON().pm_idx === String(center?.id) ? route.abort() : route.continue(),
+  );
+  await app.signIn();
+  await app.see("가입인사를 남겨보세요!");
+  // The user record changes once more after a start: the answer to that must not close the notice.
+  await app.settle();
+  await app.press("클럽홈 이동하기");
+  await arriveAt(app, "ClubsNavigation");
+
+  await app.reconnect();
+  await app.start();
+  await app.press("볼링장관리 바로가기");
+  await arriveAt(app, "CentersNavigation");
+});

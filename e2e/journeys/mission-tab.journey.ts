@@ -1,0 +1,103 @@
+import { expect } from "vitest";
+
+import { people, secondMember } from "../../server/auth/demo.ts";
+import { missions } from "../../server/missions/demo.ts";
+import type { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+
+const freePins = "매일 최대 25핀 받기";
+
+async function openTab(app: App, email?: string) {
+  await app.signIn(email);
+  await app.open(["Main", "Mission"]);
+  await app.see(freePins);
+}
+
+journey("a guest is sent to the sign-in, and no counter is read", async ({ app }) => {
+  await app.open(["Main", "Mission"]);
+  await app.see("로그인 후 이용해주세요.");
+  await app.field("비밀번호").waitFor();
+  expect(await app.sent("apiv2/admob")).toEqual([]);
+  expect(await app.sent("apiv2/bluepin/attendance")).toEqual([]);
+});
+
+journey("the link opens the tab at a cold start, however slow the login", async ({ app }) => {
+  await app.signIn();
+  const { promise: isReleased, resolve: release } = Promise.withResolvers<undefined>();
+  await app.page.route(/member\/modify\/info/, (route) => isReleased.then(() => route.continue()));
+  await app.start(`/?link=${encodeURIComponent("tovrin://mission")}`);
+  await app.see("무료로 ‘핀’ 받아가세요!");
+  await app.settle();
+  release(undefined);
+
+  await app.see(freePins);
+  await app.seeNo("로그인 후 이용해주세요.");
+});
+
+journey("advertisements pay five times a day, and only when watched", async ({ app }) => {
+  const paid = () =>
+    app.server.rows(
+      "select amount from pins where member_id = ? and title = '영상 광고 시청'",
+      people.second,
+    );
+  async function watch() {
+    await app.see("보상이 지급됩니다");
+    await app.press("광고 닫기");
+    await app.see(/핀 5개를 받았어요/);
+  }
+  await openTab(app, secondMember.email);
+
+  await app.pressTwice("보상받기");
+  await app.press("광고 닫기");
+  expect(await app.sent("apiv2/admob/reward/valid")).toHaveLength(1);
+  await app.seeNo("핀 받기 완료!");
+  expect(await paid()).toEqual([]);
+
+  await app.press("보상받기");
+  await watch();
+  await app.see("1/5");
+  for (let view = 2; view <= 5; view++) {
+    await app.press("광고 또 보고 핀받기");
+    await watch();
+  }
+  expect(await paid()).toEqual(Array(5).fill({ amount: 5 }));
+
+  // The list would greet with a dialog.
+  await app.stub("apiv2/missions/new", []);
+  await app.press("드로우 참여하기");
+  await app.press("뒤로");
+  await app.see("5/5");
+  expect(await app.page.getByRole("button", { name: "보상받기" }).isDisabled()).toBe(true);
+});
+
+journey("the tab announces winners, and leads to missions, draws and the shop", async ({ app }) => {
+  await app.stub("apiv2/missions/winners/open", [
+    { name: "김*늘", phone: "(1234)", missionTitle: "볼링공", missionType: "draw" },
+    { name: "이*윤", phone: null, missionTitle: "가을 대회", missionType: "solo" },
+  ]);
+  await openTab(app);
+  await app.see("김*늘(1234) 님, 볼링공 드로우 당첨을 축하드립니다!");
+  await app.see("이*윤 님, 가을 대회 투표 당첨을 축하드립니다!");
+
+  const titles = await app.server.rows<{ title: string }>(
+    "select title from missions where id in (?, ?) order by id",
+    missions.vote,
+    missions.closedVote,
+  );
+  const [running = "", closed = ""] = titles.map(({ title }) => title);
+  await app.see(running);
+  await app.seeNo(closed);
+
+  await app.answer({ links: { canOpen: true } });
+  await app.press("테사벤 바로가기");
+  await app.settle();
+  expect(await app.asked("links")).toMatchObject([
+    { url: expect.stringMatching(/pcode=\w+.*goods%252Fm_bowling_main_page\.html$/) as string },
+  ]);
+
+  await app.stub("apiv2/admob/exposure", { valid: false });
+  await app.press("카드뽑기");
+  await app.press("뒤로");
+  await app.see("출석체크하고");
+  await app.seeNo(freePins);
+});

@@ -1,0 +1,27 @@
+import { z } from "zod";
+
+import { typed } from "../fields.ts";
+import { type Sql, sql } from "../store.ts";
+import type { Position } from "./places.ts";
+
+export const degrees = (limit: number) => z.coerce.number().min(-limit).max(limit).nullish();
+
+export const positionOf = (
+  latitude?: number | null,
+  longitude?: number | null,
+): Position | undefined =>
+  typeof latitude === "number" && typeof longitude === "number"
+    ? { latitude, longitude }
+    : undefined;
+
+/** The request of a search for centres or clubs. Blanks and capitals don't count. */
+export const keywordSearch = z
+  .object({ keyword: typed(50).pipe(z.string().min(1)), lat: degrees(90), long: degrees(180) })
+  .transform(({ keyword, lat, long }) => ({
+    position: positionOf(lat, long),
+    hasKeyword: (text: Sql) =>
+      sql`instr(replace(lower(${text}), ' ', ''), replace(lower(${keyword}), ' ', ''))`,
+  }));
+
+/** Of a row of `centers`, to search in. */
+export const address = sql`sido || gugun || dong || '|' || addr1`;

@@ -1,0 +1,127 @@
+import { z } from "zod";
+
+import type { CreatedMember } from "../../../src/features/clubs/types.ts";
+import { flag, id, whole } from "../../fields.ts";
+import { answerGame } from "../../games/attendance.ts";
+import { removeGuestEntry, requireGuestHost } from "../../games/guests.ts";
+import { refuse } from "../../refusal.ts";
+import { api } from "../../routes.ts";
+import { insert, one, update } from "../../store.ts";
+import { type ClubMember, leaveClub, requireLevel } from "../members.ts";
+import { addUnregistered, changeUnregistered, checkedName } from "../people.ts";
+import { levels } from "../rules.ts";
+
+/** With `game_idx` these requests are about that game's guests, else about unregistered members. */
+
+const unregistered = z
+  .object({
+    new_member_name: z.string(),
+    new_birth: z.string().nullish(),
+    is_female: flag.default(false),
+    is_disabled_person: flag.default(false),
+    player_type: z.enum(["P", "A"]).default("A"),
+  })
+  .transform((sent) => ({
+    name: sent.new_member_name,
+    birth: sent.new_birth ?? "",
+    is_female: sent.is_female,
+    is_disabled: sent.is_disabled_person,
+    is_pro: sent.player_type === "P",
+  }));
+
+const guest = z.object({
+  new_member_name: z.string(),
+  member_aver: z.union([z.string(), z.number()]).nullish(),
+});
+
+function guestColumns(sent: unknown) {
+  const { new_member_name, member_aver } = guest.parse(sent);
+  const average = Number(member_aver ?? 0);
+  if (!(average >= 0 && average <= 300)) refuse("에버는 0부터 300까지의 숫자로 입력해주세요.");
+  return { nick_name: checkedName(new_member_name), average: average || null };
+}
+
+function addGuest(club_id: number, gameId: number, sent: unknown): number {
+  // The id of the form's row: a second try after a lost answer ends at the guest of the first.
+  const { id: guest_key } = z.object({ id: z.string().max(40).optional() }).parse(sent);
+  const row = { club_id, level: levels.guest, guest_of: gameId, guest_key, ...guestColumns(sent) };
+  const same = one<{ id: number }>`
+    select id from club_members where guest_of = ${gameId} and guest_key = ${guest_key}`;
+  if (same) update("club_members", same.id, row);
+  const guestId = same?.id ?? insert("club_members", row);
+  answerGame(gameId, guestId, "T");
+  return guestId;
+}
+
+/** The organiser of a meetup enters its attendees, and need not be a manager. */
+function requireEnroller(clubId: number, memberId: number): void {
+  const own = requireLevel(clubId, memberId, levels.associate);
+  if (!one`select 1 from games where club_id = ${clubId} and type = 2 and owner_id = ${own.id}`)
+    requireLevel(clubId, memberId, levels.manager);
+}
+
+const personIn = (clubId: number, clubMemberId: number) =>
+  one<ClubMember>`
+    select * from club_members
+    where id = ${clubMemberId} and club_id = ${clubId} and member_id is null` ?? refuseUnknown();
+
+const refuseUnknown = () => refuse("회원을 찾을 수 없습니다.", { status: 404 });
+
+function serializeCreated(row: ClubMember): CreatedMember {
+  const isGuest = row.level === levels.guest;
+  return {
+    clubmb_idx: String(row.id),
+    club_nick_name: row.nick_name,
+    member_name: isGuest ? "게스트" : row.nick_name,
+    level_code: String(row.level),
+    member_aver: row.average,
+    ...(isGuest && { choice: "T" }),
+  };
+}
+
+const newcomers = z.object({
+  club_idx: id,
+  game_idx: id.optional(),
+  new_member: z.array(z.unknown()).min(1).max(300),
+});
+
+api(
+  "club/admin/member/newjoin",
+  { body: newcomers },
+  ({ body: { club_idx, game_idx, new_member }, member }): { data: CreatedMember[] } => {
+    if (game_idx) requireGuestHost(club_idx, game_idx, member.id);
+    else requireEnroller(club_idx, member.id);
+    const ids = new_member.map((sent) =>
+      game_idx
+        ? addGuest(club_idx, game_idx, sent)
+        : addUnregistered(club_idx, unregistered.parse(sent)),
+    );
+    return { data: ids.map((added) => serializeCreated(personIn(club_idx, added))) };
+  },
+);
+
+const change = z.looseObject({
+  club_idx: id,
+  clubmb_idx: id,
+  game_idx: id.optional(),
+  level_code: whole,
+});
+
+api("club/admin/member/update", { body: change }, ({ body, member }) => {
+  const { club_idx, clubmb_idx, game_idx } = body;
+  if (game_idx) requireGuestHost(club_idx, game_idx, member.id);
+  else requireLevel(club_idx, member.id, levels.manager);
+
+  const row = personIn(club_idx, clubmb_idx);
+  if (row.guest_of !== (game_idx ?? null)) refuseUnknown();
+  // Safe to repeat: the guest editor sends its removals again after a partly failed save.
+  if (body.level_code === levels.out) {
+    if (game_idx) removeGuestEntry(game_idx, row.id);
+    leaveClub(row);
+    return;
+  }
+
+  if (row.level !== (game_idx ? levels.guest : levels.unregistered)) refuseUnknown();
+  if (game_idx) update("club_members", row.id, guestColumns(body));
+  else changeUnregistered(row.id, unregistered.parse(body));
+});

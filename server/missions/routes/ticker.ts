@@ -1,0 +1,21 @@
+import type { MissionWinner } from "../../../src/features/missions/tab/types.ts";
+import { now } from "../../clock.ts";
+import { apiv2 } from "../../routes.ts";
+import { all } from "../../store.ts";
+import { maskedName, maskedPhone } from "../masks.ts";
+
+apiv2.get("missions/winners/open", { guest: true }, (): MissionWinner[] =>
+  all<MissionWinner & { phone: string }>`
+    select name, phone, title as missionTitle, type as missionType
+    from mission_entries
+    join missions on missions.id = mission_id
+    join members on members.id = member_id
+    where prize is not null and deleted_at is null and coalesce(announce_at, ends_at) < ${now()}
+    group by mission_id, member_id
+    order by coalesce(announce_at, ends_at) desc, min(mission_entries.id)
+    limit 10`.map((winner) => ({
+    ...winner,
+    name: maskedName(winner.name),
+    phone: maskedPhone(winner.phone),
+  })),
+);

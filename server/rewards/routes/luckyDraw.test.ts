@@ -1,0 +1,79 @@
+import { randomUUID } from "node:crypto";
+
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+
+import { people, secondMember } from "../../auth/demo.ts";
+import { shift, today } from "../../clock.ts";
+import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+
+let server: TestServer;
+let token: string;
+beforeAll(async () => void (server = await startTestServer()));
+beforeEach(async () => {
+  await server.control("reset");
+  token = await server.signIn();
+});
+afterAll(() => server.stop());
+
+const path = "missions/daily/lucky-draw/1";
+const draw = (uid: string, as = token) =>
+  server.apiv2<{ data: { reward: number } }>("POST", path, { uid }, as);
+const confirm = async (uid: string, as = token) =>
+  (await server.apiv2("POST", `${path}/reward`, { uid }, as)).status;
+const paid = () =>
+  server.rows("select amount from pins where member_id = ? and once like 'card:%'", people.demo);
+const drawsToday = async () =>
+  (await server.apiv2<{ data: { todayDrawCount: number } }>("GET", path, undefined, token)).body
+    .data.todayDrawCount;
+
+async function watchAd() {
+  const query = new URLSearchParams({
+    user_id: String(people.demo),
+    custom_data: JSON.stringify({ platform: "android", unit: "pin", action: "lucky-draw" }),
+    transaction_id: randomUUID(),
+  });
+  expect((await server.apiv2("GET", `admob/ssv?${query}`, undefined, token)).status).toBe(200);
+}
+
+test("a prize is paid once, to who drew it, after a verified advertisement", async () => {
+  const uid = randomUUID();
+  const { reward } = (await draw(uid)).body.data;
+  expect((await draw(uid)).body.data.reward).toBe(reward);
+  expect(await confirm(uid)).toBe(400);
+
+  await watchAd();
+  const other = await server.signIn({ email: secondMember.email });
+  expect((await draw(uid, other)).status).toBe(404);
+  await server.apiv2("DELETE", `${path}?uid=${uid}`, undefined, other);
+  expect(await confirm(uid, other)).toBe(404);
+  expect(await paid()).toEqual([]);
+
+  expect(await Promise.all([confirm(uid), confirm(uid)])).toEqual([200, 200]);
+  expect(await paid()).toEqual([{ amount: reward }]);
+});
+
+test("drawing again neither changes the prize nor keeps the earlier draw", async () => {
+  await watchAd();
+  const uids = Array.from({ length: 12 }, () => randomUUID());
+  const rewards = await Promise.all(uids.map(async (uid) => (await draw(uid)).body.data.reward));
+  expect(new Set(rewards).size).toBe(1);
+  await watchAd();
+  await Promise.all(uids.map((uid) => confirm(uid)));
+  expect(await paid()).toHaveLength(1);
+});
+
+test("there are two draws a day, each for an advertisement of its own", async () => {
+  for (const count of [1, 2]) {
+    const uid = randomUUID();
+    await draw(uid);
+    expect(await confirm(uid)).toBe(400);
+    await watchAd();
+    await confirm(uid);
+    expect(await drawsToday()).toBe(count);
+  }
+  expect((await draw(randomUUID())).status).toBe(400);
+
+  await server.control("clock", { at: `${shift(today(), { days: 1 })} 00:00:01` });
+  expect(await drawsToday()).toBe(0);
+  expect((await draw(randomUUID())).status).toBe(200);
+});

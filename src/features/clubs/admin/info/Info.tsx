@@ -1,0 +1,71 @@
+import { useQuery } from "@tanstack/react-query";
+import { useState } from "react";
+import { View } from "react-native";
+
+import { classes } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { openCenterPicker, usePickedCenter } from "@/features/centers/shared/centerPicker";
+import type { PickedCenter } from "@/features/centers/types";
+import { FormPage } from "@/ui/fields/FormPage";
+
+import {
+  ClubCategories,
+  ClubCenter,
+  ClubIntro,
+  ClubName,
+  ClubOpenAge,
+  ClubSymbol,
+} from "../../form/fields";
+import { categoryCodesQuery } from "../../form/queries";
+import { centerValues, clubErrors, type ClubValues, hasNone } from "../../form/rules";
+import type { Club } from "../../types";
+import { useSaveClubInfo } from "./queries";
+
+const valuesOf = (club: Club): ClubValues => ({
+  clubName: club.clubName,
+  centerId: club.centerId,
+  centerName: club.centerName,
+  intro: club.intro,
+  categories: club.categories,
+  openAge: club.openAge,
+  symbol: [club.symbol].flat().filter(Boolean).slice(0, 1),
+});
+
+/** The club's information. There is no button: every change that keeps the rules is saved. */
+export function Info({ club, center }: { club: Club; center?: PickedCenter }) {
+  const [values, setValues] = useState(() => valuesOf(club));
+  const codes = useQuery(categoryCodesQuery).data ?? [];
+  const save = useSaveClubInfo(club.id);
+
+  function change(changes: Partial<ClubValues>) {
+    const next = { ...values, ...changes };
+    setValues(next);
+    if (hasNone(clubErrors(next))) save(next);
+  }
+  usePickedCenter(center, (picked) => change(centerValues(picked)));
+
+  const pickCenter = () =>
+    openCenterPicker({ navigate: "Admin", params: { club_idx: String(club.id) } });
+  const saveAgain = () => change({});
+  const form = { values, errors: clubErrors(values), change };
+
+  return (
+    <FormPage style={classes("bg-white")} contentContainerStyle={classes("p-40 pb-100 gap-48")}>
+      <View style={classes("gap-16")}>
+        <ClubName form={form} onSubmitEditing={saveAgain} onBlur={saveAgain} />
+        <ClubCenter form={form} onPress={pickCenter} />
+        <ClubIntro form={form} />
+      </View>
+      {codes.length > 0 && (
+        <ClubCategories
+          form={form}
+          title="우리 클럽은?"
+          choices={codes.map(({ item_value }) => ({ value: item_value, label: item_value }))}
+          onTooMany={() => flash("최대 5개까지 선택 가능합니다.")}
+        />
+      )}
+      <ClubOpenAge form={form} />
+      <ClubSymbol form={form} />
+    </FormPage>
+  );
+}

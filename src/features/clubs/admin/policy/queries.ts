@@ -1,0 +1,110 @@
+import { useQuery } from "@tanstack/react-query";
+
+import { apiClient, apiClientV2 } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { QUERY_KEY, queryClient } from "@/core/query";
+import { flash } from "@/core/utils/flash";
+
+import {
+  clubQuery,
+  handicapPolicyQuery,
+  handicapSettingQuery,
+  invalidateClubHome,
+  useClub,
+} from "../../queries";
+import type { BaseAveragePeriod, ClubHandicapSetting, ClubMember } from "../../types";
+import { type HandicapChange, withChange } from "./rules";
+
+// A policy is shown with the changes that are still on their way, so a refused one goes back by
+// itself. A saved one reloads the whole club: member lists, rankings and scoreboards follow from it.
+
+export function useHandicapPolicy(clubId: number) {
+  const options = handicapPolicyQuery(clubId);
+  const { data, isError, error, refetch } = useQuery(options);
+  const { mutate, pending } = useMutation({
+    queue: true,
+    // Only changes of the same switch or slider wait for each other.
+    keyOf: (change: HandicapChange) => [change.type, ...Object.keys(change)].join(),
+    mutationFn: (change) => apiClientV2.patch(`clubs/${clubId}/handicaps`, change),
+    onSuccess(_, change) {
+      queryClient.setQueryData(options.queryKey, (saved) => saved && withChange(saved, change));
+      void invalidateClubHome(clubId);
+    },
+  });
+  const policy = data && pending.reduce(withChange, data);
+  return { policy, change: mutate, isError, error, refetch };
+}
+
+export interface BaseAveragePolicy {
+  baseAveragePeriod: BaseAveragePeriod;
+  baseAverageGameCount: number;
+}
+
+export function useBaseAveragePolicy(clubId: number) {
+  const { baseAveragePeriod, baseAverageGameCount } = useClub(clubId).club ?? {};
+  const { mutate, pending, isPending } = useMutation({
+    queue: true,
+    mutationFn: (policy: BaseAveragePolicy) =>
+      apiClient.post("club/admin/avr/update", {
+        club_idx: String(clubId),
+        defalut_avr_date: policy.baseAveragePeriod,
+        default_avr_game: policy.baseAverageGameCount,
+      }),
+    onSuccess(_, policy) {
+      queryClient.setQueryData(
+        clubQuery(clubId).queryKey,
+        (club) => club && { ...club, ...policy },
+      );
+      void invalidateClubHome(clubId);
+    },
+  });
+  const saved =
+    baseAveragePeriod && baseAverageGameCount
+      ? { baseAveragePeriod, baseAverageGameCount }
+      : undefined;
+  return { policy: pending.at(-1) ?? saved, save: mutate, isSaving: isPending };
+}
+
+export function useUpdateHandiData(clubId: number) {
+  const { queryKey } = handicapSettingQuery(clubId);
+  const { mutate } = useMutation({
+    queue: true,
+    async mutationFn(setting: ClubHandicapSetting) {
+      await apiClient.post("club/admin/handicap/modify", setting);
+      await queryClient.cancelQueries({ queryKey });
+    },
+    onSuccess(_, setting) {
+      queryClient.setQueryData(queryKey, setting);
+      // The policy carries the same choice.
+      void queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(clubId).HANDICAPS });
+    },
+  });
+  return { updateRecordType: mutate };
+}
+
+function useSaveOwnFigure(
+  member: ClubMember,
+  send: (ids: { club_idx: string; clubmb_idx: string }, text: string) => Promise<unknown>,
+) {
+  return useMutation({
+    once: true,
+    mutationFn: (text: string) =>
+      send({ club_idx: String(member.clubId), clubmb_idx: String(member.id) }, text),
+    onSuccess() {
+      flash("수정되었습니다.");
+      void invalidateClubHome(member.clubId);
+    },
+  });
+}
+
+/** With the empty text the club's policy holds again. */
+export const useSaveOwnHandicap = (member: ClubMember) =>
+  useSaveOwnFigure(member, (ids, text) =>
+    apiClient.post("club/admin/member/handicap", { ...ids, member_handi: text.replace(".", "") }),
+  );
+
+/** With the empty text the club's policy holds again. */
+export const useSaveOwnAverage = (member: ClubMember) =>
+  useSaveOwnFigure(member, (ids, member_aver) =>
+    apiClient.post("club/admin/member/average", { ...ids, member_aver }),
+  );

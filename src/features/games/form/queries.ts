@@ -1,0 +1,36 @@
+import { useRef } from "react";
+
+import { useMutation } from "@/core/mutation";
+import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
+import { registerRequestedCenter } from "@/features/centers/queries";
+import { invalidateGames, saveGame } from "@/features/meetups/queries";
+import type { GameValues } from "@/features/meetups/shared/gameForm";
+
+import { formValues } from "./rules";
+
+/**
+ * Stores the game, then requests its centre if that is new. When only the latter failed, the next try
+ * repeats only that; what was changed in between goes to the stored game.
+ */
+export function useSaveClubGame() {
+  const stored = useRef<{ game_idx: Id; values: GameValues }>(undefined);
+  return useMutation({
+    async mutationFn(values: GameValues) {
+      const before = stored.current;
+      const body = formValues(values);
+      const repeated = before && {
+        game_idx: before.game_idx,
+        push: before.values.push ? undefined : body.push,
+      };
+      const game_idx =
+        before?.values === values ? before.game_idx : await saveGame({ ...body, ...repeated });
+      stored.current = { game_idx, values };
+      await registerRequestedCenter(values.club_idx, values.center);
+      return game_idx;
+    },
+    once: true,
+    onSuccess: (_, values) => flash(values.game_idx ? "변경되었습니다." : "등록되었습니다."),
+    onSettled: (values) => stored.current && invalidateGames(Number(values.club_idx)),
+  });
+}

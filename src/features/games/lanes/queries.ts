@@ -1,0 +1,28 @@
+import { type ApiBody, apiClient } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { gameIds, invalidateGames } from "@/features/meetups/queries";
+import type { Bowler } from "@/features/meetups/shared/lineup/types";
+
+import type { GameIds } from "../types";
+import type { LaneSeat } from "./types";
+
+/** The server's proposal; nothing is saved. */
+export async function dealLanes({ clubId, gameId }: GameIds, type: "S" | "A", lanes: number[]) {
+  const lane_number = [...lanes].sort((a, b) => a - b).join(",");
+  const body = { ...gameIds(clubId, gameId), type, lane_number };
+  const { data } = await apiClient.post<ApiBody<LaneSeat[] | null>>("club/game/lane/deploy", body);
+  return data ?? [];
+}
+
+/** Everybody who can be placed, attending or not. */
+export async function fetchBowlers({ clubId, gameId }: GameIds): Promise<Bowler[]> {
+  const body = gameIds(clubId, gameId);
+  return (await apiClient.post<ApiBody<Bowler[] | null>>("club/game/lane/add", body)).data ?? [];
+}
+
+export const useSaveLanes = ({ clubId, gameId }: GameIds) =>
+  useMutation({
+    mutationFn: (lane: LaneSeat[]) =>
+      apiClient.post("club/game/lane/save", { ...gameIds(clubId, gameId), lane }),
+    onSuccess: () => invalidateGames(clubId),
+  });

@@ -1,0 +1,29 @@
+import { highestScore } from "@/core/utils/score";
+
+import type { ScoreCell } from "./types";
+
+/** What a typed text stands for: its leading digits, at most 300. */
+export function scoreOf(text: string): number | null {
+  if (text === "") return null;
+  return Math.min(highestScore, Number(/^\d+/.exec(text)?.[0] ?? 0));
+}
+
+export const changeCell = (
+  cells: ScoreCell[],
+  gameNumber: number,
+  change: (cell: ScoreCell) => Partial<ScoreCell>,
+) => cells.map((cell) => (cell.gameNumber === gameNumber ? { ...cell, ...change(cell) } : cell));
+
+type Scores = Pick<ScoreCell, "score">[];
+
+/** A 0 counts. */
+export const getRecordedGameCount = (cells: Scores) =>
+  cells.filter(({ score }) => typeof score === "number").length;
+
+export const getTotalScore = (cells: Scores) =>
+  cells.reduce((sum, { score }) => sum + (score ?? 0), 0);
+
+export function getAverage(cells: Scores): number {
+  const count = getRecordedGameCount(cells);
+  return count && Math.round((getTotalScore(cells) * 10) / count) / 10;
+}

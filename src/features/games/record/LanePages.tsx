@@ -1,0 +1,96 @@
+import { type Dispatch, type SetStateAction, useState } from "react";
+import { View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { classes, vw } from "@/core/styles";
+import { keyOf } from "@/features/meetups/shared/lineup/bowlers";
+import type { SeatedMember } from "@/features/meetups/types";
+import { Base } from "@/ui/Base";
+import { Carousel } from "@/ui/Carousel";
+import type { ScoreMark } from "@/ui/fields/ScoreField";
+
+import { groupByLane } from "../lanes/plan";
+import { LabelledSwitch } from "./LabelledSwitch";
+import type { Scores } from "./scores";
+import { SeatRow } from "./SeatRow";
+
+const modes = [
+  { mark: "allCover", label: "올커버 입력" },
+  { mark: "perfect", label: "퍼펙트 입력" },
+] as const;
+
+interface LanePagesProps {
+  seats: SeatedMember[];
+  scores: Scores;
+  setScores: Dispatch<SetStateAction<Scores>>;
+}
+
+/** The cells of a game, one page a lane. */
+export function LanePages({ seats, scores, setScores }: LanePagesProps) {
+  const [mode, setMode] = useState<ScoreMark>();
+  const [index, setIndex] = useState(0);
+  const lanes = Object.values(groupByLane(seats));
+  // A change of the plan may have taken the lane in view away.
+  const shown = Math.min(index, lanes.length - 1);
+
+  return (
+    <View style={classes("f-1 px-30 pt-14 pb-40 bg-slate50")}>
+      <View style={classes("flex-row justify-flex-end gap-32")}>
+        {modes.map(({ mark, label }) => (
+          <LabelledSwitch
+            key={mark}
+            label={label}
+            value={mode === mark}
+            onChange={(isOn) => setMode(isOn ? mark : undefined)}
+          />
+        ))}
+      </View>
+      <LaneCarousel
+        key={lanes.length}
+        {...{ lanes, scores, setScores, mode }}
+        first={Math.max(shown, 0)}
+        onTurn={setIndex}
+      />
+      <Base size={28} isBold style={classes("mt-24 text-center")}>
+        {`${shown + 1} / `}
+        <Base size={28} isBold color={palette.gray200}>
+          {lanes.length}
+        </Base>
+      </Base>
+    </View>
+  );
+}
+
+interface LaneCarouselProps extends Omit<LanePagesProps, "seats"> {
+  lanes: SeatedMember[][];
+  mode: ScoreMark | undefined;
+  first: number;
+  onTurn: (index: number) => void;
+}
+
+function LaneCarousel({ lanes, scores, setScores, mode, first, onTurn }: LaneCarouselProps) {
+  // Phones jump to a `firstItem` that changes, in the middle of a swipe.
+  const [firstItem] = useState(first);
+  return (
+    <Carousel
+      data={lanes}
+      width={vw(660)}
+      firstItem={firstItem}
+      pagination={false}
+      onBeforeSnapToItem={onTurn}
+      renderItem={({ item }) => (
+        <View>
+          {item.map((seat) => (
+            <SeatRow
+              key={keyOf(seat)}
+              seat={seat}
+              cells={scores[keyOf(seat)]}
+              mode={mode}
+              setScores={setScores}
+            />
+          ))}
+        </View>
+      )}
+    />
+  );
+}

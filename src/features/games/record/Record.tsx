@@ -1,0 +1,148 @@
+import { useNavigation } from "@react-navigation/native";
+import { useQuery } from "@tanstack/react-query";
+import { useEffect, useRef, useState } from "react";
+import { Keyboard, View } from "react-native";
+
+import { useMutation } from "@/core/mutation";
+import { returnTo } from "@/core/navigation/navigate";
+import { useStackId } from "@/core/navigation/stackIds";
+import { classes } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { toFlag } from "@/core/wire";
+import { fetchGameDetail, gameIds } from "@/features/meetups/queries";
+import { GameBadge } from "@/features/meetups/shared/GameBadge";
+import { useLeaveOnFailure } from "@/features/meetups/shared/useLeaveOnFailure";
+import type { MeetupDetail } from "@/features/meetups/types";
+import { Base } from "@/ui/Base";
+import { FormPage } from "@/ui/fields/FormPage";
+import { leave } from "@/ui/headers/back";
+import { NewTab } from "@/ui/headers/NewTab";
+import { SlowLoading } from "@/ui/loading/SlowLoading";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { Deploy, type DeployHandle } from "../lanes/Deploy";
+import { TwoPages } from "../lanes/TwoPages";
+import type { GameIds } from "../types";
+import { HandicapRow } from "./HandicapRow";
+import { LanePages } from "./LanePages";
+import { type Sheet, sheetQuery, useSaveGameScores } from "./queries";
+import { SaveButtons } from "./SaveButtons";
+import { carriedScores, rowsToSave, storedScores } from "./scores";
+
+/** Takes the scores of everybody on the lanes of a regular game. */
+export default function Record() {
+  const navigation = useNavigation();
+  const ids = { clubId: useStackId("clubId"), gameId: useStackId("gameId") };
+  const query = useQuery(sheetQuery(ids));
+  const [sheet, setSheet] = useState<Sheet | "early">();
+  if (!sheet && query.isSuccess && query.isFetchedAfterMount) setSheet(query.data);
+  useLeaveOnFailure(...(sheet ? [] : [query]));
+
+  useEffect(() => {
+    if (sheet !== "early") return;
+    flash("모임날부터 점수등록을 할 수 있습니다.");
+    leave(navigation);
+  }, [sheet, navigation]);
+
+  if (sheet && sheet !== "early") return <ScoreSheet ids={ids} sheet={sheet} />;
+  return (
+    <>
+      <NewTab navigation={navigation} />
+      <SlowLoading />
+    </>
+  );
+}
+
+const gameCount = (game: MeetupDetail) => Number(game.aGameSchedule.game_number);
+
+function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
+  const editor = useRef<DeployHandle>(null);
+  const [page, setPage] = useState<1 | 2>(1);
+  const [game, setGame] = useState(sheet.detail);
+  const [scores, setScores] = useState(() => storedScores(game.aJoin, gameCount(game), sheet.rows));
+  const { aGameSchedule: schedule, aJoin } = game;
+  const isOwner = game.is_owner === "T";
+
+  const saving = useSaveGameScores(ids);
+  const reload = useMutation({ mutationFn: () => fetchGameDetail(ids.clubId, ids.gameId) });
+  const handOver = useMutation({
+    mutationFn: () =>
+      editor.current?.setData(aJoin.map((seat) => ({ ...seat, choice: "T" as const }))),
+  });
+
+  function editLanes() {
+    Keyboard.dismiss();
+    handOver.mutate(undefined, { onSuccess: () => setPage(2) });
+  }
+
+  // When the reload fails the editor stays, and with it what was typed: saving again tries anew.
+  function deployed() {
+    reload.mutate(undefined, {
+      onSuccess(next) {
+        setGame(next);
+        setScores((before) => carriedScores(next.aJoin, gameCount(next), before));
+        setPage(1);
+      },
+    });
+  }
+
+  function submit(is_complete: "R" | "T", isPushed: boolean) {
+    const result = { ...gameIds(ids.clubId, ids.gameId), recorded: true };
+    saving.mutate(
+      {
+        is_complete,
+        push: toFlag(isPushed),
+        handi_socre_type: schedule.handi_socre_type ?? "",
+        score: rowsToSave(aJoin, scores),
+      },
+      { onSuccess: () => returnTo(["GamesNavigation", "Show"], result) },
+    );
+  }
+
+  const entry = (
+    <FormPage
+      contentContainerStyle={classes("f-1")}
+      footer={
+        <SaveButtons
+          canSave={schedule.is_finish !== "T"}
+          canComplete={isOwner}
+          saving={saving.pending[0]?.is_complete}
+          submit={submit}
+        />
+      }
+    >
+      <View style={classes("px-30 pt-20 flex-row align-center gap-16")}>
+        <GameBadge kind="정모" />
+        <Base size={34} isBold numberOfLines={2} style={classes("flex")}>
+          {schedule.title}
+        </Base>
+        {isOwner && (
+          <ScaleButton
+            style={classes("h-68 px-22 rounded-34 flex-center border-2 border-gray600")}
+            onPress={editLanes}
+          >
+            <Base isBold>선수/레인변경</Base>
+          </ScaleButton>
+        )}
+      </View>
+      <HandicapRow
+        inclusion={schedule.handi_socre_type || sheet.setting.include}
+        setting={sheet.setting}
+        canChange={isOwner}
+        setHandiType={(handi_socre_type) =>
+          setGame({ ...game, aGameSchedule: { ...schedule, handi_socre_type } })
+        }
+      />
+      <LanePages seats={aJoin} scores={scores} setScores={setScores} />
+    </FormPage>
+  );
+
+  return (
+    <TwoPages
+      page={page}
+      previous={() => setPage(1)}
+      first={entry}
+      second={isOwner && <Deploy {...ids} ref={editor} deployed={deployed} />}
+    />
+  );
+}

@@ -1,0 +1,32 @@
+import { expect, test } from "vitest";
+
+import { carriedScores, changeCell, rowsToSave, storedScores } from "./scores";
+
+const [first, second, third] = [{ clubmb_idx: "1" }, { clubmb_idx: "2" }, { clubmb_idx: "3" }];
+const stored = storedScores([first, second], 2, [
+  { clubmb_idx: 1, game1_input_score: 180, game1_is_allcover: "T", game2_input_score: "300" },
+  { clubmb_idx: 3, game1_input_score: 150 },
+]);
+
+test("every cell is sent: stored, typed, cleared or untouched", () => {
+  const typed = changeCell(stored, "2", 1, { score: "301", mark: "perfect" });
+  expect(rowsToSave([first, second], changeCell(typed, "1", 1, { score: "" }))).toEqual([
+    {
+      ...first,
+      ...{ game1_input_score: 180, game1_is_allcover: "T", game1_is_perfect: "F" },
+      ...{ game2_input_score: null, game2_is_allcover: "F", game2_is_perfect: "F" },
+    },
+    {
+      ...second,
+      ...{ game1_input_score: null, game1_is_allcover: "F", game1_is_perfect: "F" },
+      ...{ game2_input_score: "301", game2_is_allcover: "F", game2_is_perfect: "T" },
+    },
+  ]);
+});
+
+test("entries follow their bowler to another seat, and a newcomer starts empty", () => {
+  expect(carriedScores([third, first], 2, stored)).toEqual({
+    1: [{ score: 180, mark: "allCover" }, { score: "300" }],
+    3: [{ score: null }, { score: null }],
+  });
+});

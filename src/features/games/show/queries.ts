@@ -1,0 +1,70 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
+import { patchQueries } from "@/core/createMutation";
+import { useMutation } from "@/core/mutation";
+import { QUERY_KEY, queryClient } from "@/core/query";
+import { flash } from "@/core/utils/flash";
+import { gameIds, invalidateGames } from "@/features/meetups/queries";
+import type { GameLikeAnswer } from "@/features/meetups/types";
+
+import { refreshScoreboard } from "../scoreboard/queries";
+import type { GameIds } from "../types";
+import type { GameLikes } from "./types";
+
+export const likesQuery = ({ clubId, gameId }: GameIds) =>
+  queryOptions({
+    queryKey: QUERY_KEY.CLUB(clubId).GAME(gameId).LIKES,
+    queryFn: async () =>
+      (await apiClientV2.get<GameLikes>(`clubs/${clubId}/games/${gameId}/likes`)).data,
+    initialData: { count: 0, isLike: false },
+  });
+
+let likeTaps = 0;
+const nextTap = () => ++likeTaps;
+
+/** Every tap flips the heart at once and sends a request of its own. */
+export function useToggleGameLike(ids: GameIds) {
+  const { queryKey } = likesQuery(ids);
+  return useMutation({
+    mutationFn: () =>
+      apiClient.post<ApiBody<GameLikeAnswer>>(
+        "club/game/like/update",
+        gameIds(ids.clubId, ids.gameId),
+      ),
+    keyOf: nextTap,
+    optimistic: () =>
+      patchQueries<GameLikes>(queryKey, ({ count, isLike }) => ({
+        count: count + (isLike ? -1 : 1),
+        isLike: !isLike,
+      })),
+    errorMessage: false,
+    onSuccess: ({ data }) =>
+      queryClient.setQueryData(queryKey, {
+        count: Number(data.likeCount),
+        isLike: data.isLike === "T",
+      }),
+    onError: () => queryClient.invalidateQueries({ queryKey }),
+  });
+}
+
+export function useDeleteGame({ clubId, gameId }: GameIds) {
+  return useMutation({
+    mutationFn: () => apiClient.post("club/game/delete", gameIds(clubId, gameId)),
+    once: true,
+    onSuccess() {
+      void invalidateGames(clubId);
+      flash("삭제되었습니다.");
+    },
+  });
+}
+
+/** A pull fetches the game, its scoreboard and its ranks. */
+export const refreshGame = (ids: GameIds): Promise<unknown> =>
+  Promise.all([
+    queryClient.invalidateQueries({
+      queryKey: QUERY_KEY.CLUB(ids.clubId).GAME(ids.gameId).ROOT,
+      exact: true,
+    }),
+    refreshScoreboard(ids),
+  ]);

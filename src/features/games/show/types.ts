@@ -1,0 +1,4 @@
+export interface GameLikes {
+  count: number;
+  isLike: boolean;
+}

@@ -1,0 +1,73 @@
+import { useQuery } from "@tanstack/react-query";
+import { useEffect } from "react";
+import { View } from "react-native";
+
+import { messageOf } from "@/core/api/client";
+import { navigate } from "@/core/navigation/navigate";
+import { palette } from "@/core/palette";
+import { useAuth } from "@/core/session/useAuth";
+import { classes, vw } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
+import { Base } from "@/ui/Base";
+import { Drawing, type Shape } from "@/ui/icons/Drawing";
+import { pin, ring } from "@/ui/icons/shapes";
+import { SmallIcon } from "@/ui/icons/SmallIcon";
+import { ScaleButton } from "@/ui/ScaleButton";
+
+import { pinBalancesQuery } from "../queries";
+import { useRefetchOnFocusChange } from "../shared/useRefetchOnFocusChange";
+
+const coin = (color: string): Shape[] => [
+  { area: ring(18, 18, 18), color },
+  { area: pin(18, 6, 24) },
+];
+
+/** The member's free and purchased pins, and the way to the pin shop. */
+export function PinCard() {
+  const { state, user } = useAuth();
+  const { data, error, errorUpdatedAt, refetch } = useQuery(pinBalancesQuery(user?.member_idx));
+  useRefetchOnFocusChange(refetch, state === "member");
+  useEffect(() => {
+    if (error) flash(messageOf(error));
+  }, [error, errorUpdatedAt]);
+
+  function open() {
+    if (state === "member") navigate("PointShop");
+    else if (state === "guest") navigate("AuthNavigation");
+  }
+
+  return (
+    <ScaleButton
+      scale={0.97}
+      style={classes("w-495 h-240 px-32 pt-26 rounded-30 bg-blue")}
+      onPress={open}
+    >
+      <View style={classes("flex-row align-center justify-space-between h-48 mb-10")}>
+        <Base size={34} isBold color="white">
+          핀상점
+        </Base>
+        <SmallIcon type="arrow-right" size={vw(26)} fill={palette.white} />
+      </View>
+      <Balance label="무료획득" icon={coin("#FFD94A")} pins={data?.rewardBalance} />
+      <View style={classes("h-2 bg-white opacity-0.25")} />
+      <Balance label="구매" icon={coin(palette.white)} pins={data?.balance} />
+    </ScaleButton>
+  );
+}
+
+function Balance({ label, icon, pins }: { label: string; icon: Shape[]; pins?: number | null }) {
+  return (
+    <View style={classes("flex-row align-center gap-14 h-68")}>
+      <Drawing shapes={icon} grid={[36, 36]} width={vw(36)} height={vw(36)} color={palette.blue} />
+      <Base size={28} color="white" style={classes("flex")}>
+        {label}
+      </Base>
+      <Base size={28} color="white">
+        <Base size={32} isBold color="white">
+          {pins ?? 0}
+        </Base>
+        핀
+      </Base>
+    </View>
+  );
+}

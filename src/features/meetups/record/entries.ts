@@ -1,0 +1,31 @@
+import { toFlag } from "@/core/wire";
+import type { ScoreMark } from "@/ui/fields/ScoreField";
+
+import { teamsOf } from "../board/rankings";
+import type { MeetupGame, TeamMember } from "../types";
+
+export type Result = Pick<TeamMember, "score" | "allcover" | "perfect">;
+
+/** What has been entered on the screen, by `entryKey`. */
+export type Entries = Record<string, Result>;
+
+export const entryKey = (game: MeetupGame, member: TeamMember) =>
+  `${game.game_seq} ${member.gm_idx}`;
+
+/** The two marks exclude each other. */
+export const toggleMark = ({ allcover, perfect }: Result, mark: ScoreMark): Result => ({
+  allcover: toFlag(mark === "allCover" && allcover !== "T"),
+  perfect: toFlag(mark === "perfect" && perfect !== "T"),
+});
+
+/** Every game and every bowler is sent, touched or not. */
+export const recordOf = (games: MeetupGame[], entries: Entries) =>
+  games.map((game) => ({
+    game_seq: String(game.game_seq),
+    score: teamsOf(game)
+      .flatMap((team) => team.joins)
+      .map((member) => {
+        const { allcover, perfect, score } = { ...member, ...entries[entryKey(game, member)] };
+        return { allcover, gm_idx: member.gm_idx, member_idx: member.member_idx, perfect, score };
+      }),
+  }));

@@ -1,0 +1,34 @@
+import { LEVEL } from "@/features/clubs/shared/levels";
+
+import { numberOf, RecordParser } from "../RecordParser";
+import type { Bowler, GuestChanges } from "./types";
+
+export const keyOf = (bowler: Pick<Bowler, "clubmb_idx">) => String(bowler.clubmb_idx);
+
+export const isGuest = (bowler: Bowler) => Number(bowler.level_code) === LEVEL.guest;
+
+/** The average by which a bowler is placed; 0 without any. */
+export const averageOf = (bowler: Bowler) => numberOf(RecordParser.standAver(bowler));
+
+/** The guests among these bowlers, by nickname. */
+export const guestsOf = <T extends Bowler>(bowlers: T[]) =>
+  bowlers.filter(isGuest).sort((a, b) => a.club_nick_name.localeCompare(b.club_nick_name));
+
+/** Members follow in the order in which they came. */
+export const guestsFirst = <T extends Bowler>(bowlers: T[]) => [
+  ...guestsOf(bowlers),
+  ...bowlers.filter((bowler) => !isGuest(bowler)),
+];
+
+export function without<T extends Bowler>(bowlers: T[], leaving: Bowler[]): T[] {
+  const keys = new Set(leaving.map(keyOf));
+  return bowlers.filter((bowler) => !keys.has(keyOf(bowler)));
+}
+
+/** A team, a lane or the waiting list without the removed guests and with the edited ones' values. */
+export function withGuestChanges<T extends Bowler>(bowlers: T[], changes: GuestChanges): T[] {
+  return without(bowlers, changes.removed).map((bowler) => ({
+    ...bowler,
+    ...changes.edited.find((guest) => keyOf(guest) === keyOf(bowler)),
+  }));
+}

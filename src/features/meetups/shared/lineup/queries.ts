@@ -1,0 +1,33 @@
+import { type ApiBody, apiClient } from "@/core/api/client";
+
+import type { Bowler, GameIds, Guest, GuestFields } from "./types";
+
+export async function registerGuests(ids: GameIds, new_member: GuestFields[]): Promise<Bowler[]> {
+  if (new_member.length === 0) return [];
+  const body = { ...ids, new_member };
+  const { data } = await apiClient.post<ApiBody<Bowler[] | null>>(
+    "club/admin/member/newjoin",
+    body,
+  );
+  return data ?? [];
+}
+
+/** Level "0" removes the guest. */
+export const updateGuest = (ids: GameIds, guest: Guest, level_code: "2" | "0") =>
+  apiClient.post("club/admin/member/update", {
+    ...guest,
+    member_aver: guest.member_aver ?? null,
+    level_code,
+    ...ids,
+  });
+
+/** Marks new guests as attending. One who is refused exists all the same, and is undecided. */
+export const attendGuests = (ids: GameIds, guests: Bowler[]) =>
+  Promise.all(
+    guests.map((guest) =>
+      apiClient.post("club/game/join", { ...ids, clubmb_idx: guest.clubmb_idx, choice: "T" }).then(
+        (): Bowler => ({ ...guest, choice: "T" }),
+        (): Bowler => ({ ...guest, choice: "W" }),
+      ),
+    ),
+  );

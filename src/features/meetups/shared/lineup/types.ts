@@ -1,0 +1,44 @@
+import type { Id } from "../../../../core/wire.ts";
+import type { AttendanceChoice } from "../../../clubs/types.ts";
+
+/** A score, handicap or average of the `api` host: a number, its text, or empty. */
+export type Figure = number | string | null;
+
+export interface GameIds {
+  club_idx: Id;
+  game_idx: Id;
+}
+
+/** A club member or guest who can be placed in a team or on a lane. */
+export interface Bowler {
+  clubmb_idx: Id;
+  id?: Id;
+  club_nick_name: string;
+  member_name?: string | null;
+  picture?: string | null;
+  level_code?: Id | null;
+  choice?: AttendanceChoice | null;
+  member_handi?: Figure;
+  /** Entered by hand. */
+  member_aver?: Figure;
+  club_member_avr?: Figure;
+  aver?: Figure;
+}
+
+/** What the guests modal adds to a member's record. */
+export interface GuestFields {
+  /** Of the row in the modal. */
+  id: string;
+  level_code: "2";
+  new_member_name: string;
+  member_name: string;
+  member_aver?: Figure;
+}
+
+export type Guest = Bowler & GuestFields;
+
+export interface GuestChanges {
+  created: Bowler[];
+  edited: Guest[];
+  removed: Guest[];
+}

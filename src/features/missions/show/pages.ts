@@ -1,0 +1,21 @@
+import type { ComponentType } from "react";
+
+import type { MissionInfo, MissionType } from "../types";
+import { ClubShow } from "../votes/ClubShow";
+import { VoteShow } from "../votes/VoteShow";
+
+export interface MissionPageProps {
+  mission: MissionInfo;
+  /** Loads the record again. */
+  getMission: () => void;
+}
+
+/** The page of each type of mission. It fills the screen, under the transparent header, on slate50. */
+export const pages: Partial<Record<MissionType, ComponentType<MissionPageProps>>> = {
+  vote: VoteShow,
+  club: ClubShow,
+
+  // solo, quiz
+
+  // draw
+};

@@ -1,0 +1,44 @@
+import type { VoteClubRow, VoteTotals } from "@/core/store/types";
+
+export type {
+  MissionInfo,
+  MissionProgress,
+  MissionType,
+  MyVoteClubRow,
+  RegistLimit,
+  VoteClubRow,
+  VoteTotals,
+} from "@/core/store/types";
+
+export interface VoteItemRow {
+  id: number;
+  missionId: number;
+  name: string;
+  /** Path on the image host; may be empty. */
+  uri?: string | null;
+  rank: number;
+  votes: number;
+  myVotes: number | string;
+}
+
+export interface VoteItemsAnswer {
+  items: VoteItemRow[];
+  totalVotes: VoteTotals;
+}
+
+export interface WatchMissionMessage {
+  missionId: number;
+}
+
+export interface MissionViewsMessage {
+  id: number;
+  views: number;
+}
+
+export type VoteClubMessage = VoteClubRow[] | null | undefined;
+
+/** What the mission socket sends, by event. */
+export interface MissionMessages {
+  missionViews: MissionViewsMessage;
+  voteClub: VoteClubMessage;
+}

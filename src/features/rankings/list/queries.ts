@@ -1,0 +1,24 @@
+import { type ApiBody, apiClient } from "@/core/api/client";
+import { config } from "@/core/config";
+import { QUERY_KEY } from "@/core/query";
+
+import { ownRows } from "../rules";
+import type { RankingFilter, RankingListAnswer, RankingRow } from "../types";
+
+export type ListedRow = RankingRow & {
+  /** An own row before the list, which may hold the same member or club again at its place. */
+  isPinned?: boolean;
+};
+
+export const rankingList = (filter: RankingFilter, viewerId: number) => ({
+  queryKey: [...QUERY_KEY.RANKINGS, "list", viewerId, filter],
+  async getPage(page: number): Promise<ListedRow[]> {
+    const { data } = await apiClient.post<ApiBody<RankingListAnswer | null>>(
+      `${config.rankingApi.host}/ranking/list`,
+      { ...filter, page },
+    );
+    const own = data && page === 1 ? ownRows(data, filter) : [];
+    return [...own.map((row) => ({ ...row, isPinned: true })), ...(data?.ranking_list ?? [])];
+  },
+  idOf: (row: ListedRow) => `${row.isPinned ? "own-" : ""}${row.member_idx || row.club_idx}`,
+});

@@ -1,0 +1,25 @@
+import { apiClient } from "@/core/api/client";
+import { useFriends } from "@/core/friends/ContextStore";
+import { memberInfoQuery } from "@/core/member/queries";
+import { useMutation } from "@/core/mutation";
+import { queryClient } from "@/core/query";
+import { flash } from "@/core/utils/flash";
+import type { Flag } from "@/core/wire";
+
+/** Follows ("T") or unfollows ("F") a member. */
+export function useFollow({ member_idx }: { member_idx: string }) {
+  const { fetchFriends } = useFriends();
+  return useMutation({
+    mutationFn: (is_follow: Flag) =>
+      apiClient.post("follow/update", { ot_mb_idx: member_idx, is_follow }),
+    onSuccess(_, is_follow) {
+      flash(is_follow === "T" ? "팔로우 했습니다." : "팔로우를 취소했습니다.");
+      queryClient.setQueryData(
+        memberInfoQuery(Number(member_idx)).queryKey,
+        (info) => info && { ...info, member: { ...info.member, is_follow } },
+      );
+      // Also refetches the user's own profile, which lists whom they follow.
+      void fetchFriends();
+    },
+  });
+}

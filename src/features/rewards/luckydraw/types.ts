@@ -1,0 +1,15 @@
+import type { Winner } from "../daily/types.ts";
+
+export interface LuckyDrawEvent {
+  /** The member's confirmed draws today: 0, 1 or 2. */
+  todayDrawCount: number;
+  maxReward: number;
+  /** With "auto" the home names the largest prize. */
+  rewardType: string;
+  winnerList?: Winner[] | null;
+}
+
+export interface CardDraw {
+  /** In pins. */
+  reward: number;
+}

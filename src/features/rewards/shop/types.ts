@@ -1,0 +1,3 @@
+export interface JoinAnswer {
+  result: boolean;
+}
