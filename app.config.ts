@@ -47,6 +47,8 @@ const keys = [
   "SHOP_HOST",
   "SHOP_MOBILE_HOST",
   "SHOP_API_KEY",
+  "DRAW_AD_UNIT_ANDROID",
+  "DRAW_AD_UNIT_IOS",
   "API_KEY",
   "APP_STORE_URL",
   "PLAY_STORE_URL",

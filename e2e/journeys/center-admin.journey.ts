@@ -37,7 +37,8 @@ journey("the tab lists centres nearby and by region, and drops late pages", asyn
   await app.press("인천");
   await app.see("구월 볼링타운");
   const asked = await app.sent("api/center/list");
-  expect(await shownText(app, /분당 골든핀|구월 볼링타운/).count()).toBe(1);
+  // By their streets: the home tab underneath names centres too.
+  expect(await shownText(app, /서현로 192|예술로 152/).count()).toBe(1);
   expect(asked.map((request) => request.postDataJSON())).toContainEqual({
     lat: jamsil.latitude,
     long: jamsil.longitude,
@@ -57,6 +58,27 @@ journey("the tab lists centres nearby and by region, and drops late pages", asyn
   };
   await expect.poll(pages, { timeout: 15_000 }).toEqual([1, 2, 3]);
 });
+
+journey(
+  "the tab offers a retry after a failure, and says when nothing is near",
+  async ({ app }) => {
+    await app.start();
+    await app.answer({ position: { latitude: 37.24, longitude: 131.86 } });
+    await app.cut("api/center/list");
+    await app.press("볼링장");
+    await app.see("다시 시도");
+    await app.reconnect();
+    await app.press("다시 시도");
+    await app.see("내주변 볼링장을 찾을 수 없습니다.");
+
+    await app.cut("api/center/list");
+    await app.press("인천");
+    await app.see("다시 시도");
+    await app.reconnect();
+    await app.press("다시 시도");
+    await app.see("구월 볼링타운");
+  },
+);
 
 journey("a position that never comes leaves the regions usable", async ({ app }) => {
   await app.start();
@@ -131,6 +153,8 @@ journey(
     await app.press("운영진관리");
     expect(await app.field("운영진 3").inputValue()).toBe(secondMember.email);
     expect(await app.sent("api/center/update")).toHaveLength(3);
+    // At the opening and after each save: the board link knows who may write.
+    expect(await app.sent(`apiv2/centers/${places.managed}/posts/config`)).toHaveLength(4);
 
     await app.press("뒤로");
     await app.see("서울 마포구 서교동 12");
@@ -140,6 +164,12 @@ journey(
         places.managed,
       ),
     ).toEqual([{ dong: "서교동", pinsetter: "DACOS", moved: 1 }]);
+
+    await app.start();
+    await app.open(["CentersNavigation", "Edit"], { center_idx: places.managed });
+    expect(await app.field("영업시간").inputValue()).toBe("연중무휴\n24시간");
+    await app.press("운영진관리");
+    expect(await app.field("운영진 3").inputValue()).toBe(secondMember.email);
   },
 );
 

@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
 import { places } from "../../server/centers/demo.ts";
+import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
 
 journey("a shared link opens a centre: photos, map, call and share", async ({ app }) => {
@@ -90,4 +91,39 @@ journey("the page leads to its board; a link to a post shows the post alone", as
   await app.seeNo("클럽볼링일정");
   await app.press("뒤로");
   await app.see("클럽볼링일정");
+});
+
+journey(
+  "a pull reads the page and its board link again; a club's card opens the club",
+  async ({ app }) => {
+    await app.open("CentersNavigation", { center_idx: places.home });
+    await app.see("잠실 스트라이크센터 게시판 바로가기");
+    const pull = async () => {
+      await app.settle();
+      await pullDown(app);
+    };
+
+    await app.cut("api/center/detail");
+    await app.stub(`apiv2/centers/${places.home}/posts/config`, { isUseBoard: "F" });
+    await pull();
+    await app.seeNo("잠실 스트라이크센터 게시판 바로가기");
+    await app.page.getByRole("progressbar").waitFor({ state: "hidden" });
+    await app.see("자동기록 볼링장");
+
+    await app.reconnect();
+    await app.page.getByText("#상주클럽").filter({ visible: true }).click();
+    await app.seeNo("클럽볼링일정");
+    await app.see("잠실 스트라이커즈");
+    await app.press("뒤로");
+    await app.see("클럽볼링일정");
+  },
+);
+
+journey("a manager who signs in over the open page can manage it", async ({ app }) => {
+  await app.open("CentersNavigation", { center_idx: places.managed });
+  await app.see("클럽볼링일정");
+  await app.seeNo(/^관리$/);
+  await app.open("AuthNavigation");
+  await app.submitLogin();
+  await app.see(/^관리$/);
 });

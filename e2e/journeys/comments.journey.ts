@@ -143,3 +143,15 @@ journey(
     expect(await row(app, "저도 축하드려요").count()).toBe(1);
   },
 );
+
+journey("an empty page, whatever count it names, leaves the count as it is", async ({ app }) => {
+  await app.page.route(/comment\/list/, (route) => {
+    const { page } = route.request().postDataJSON() as { page: number };
+    return page > 1 ? route.fulfill({ json: { data: [], length: 0 } }) : route.continue();
+  });
+  await openPost(app, freePosts.bySecond + 1);
+  await row(app, "8시 반도").waitFor();
+  await app.page.getByRole("article").last().scrollIntoViewIfNeeded();
+  expect(await app.sent("api/comment/list")).toHaveLength(2);
+  await app.page.getByLabel(/^댓글 [1-9]\d*$/).waitFor();
+});

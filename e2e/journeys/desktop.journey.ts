@@ -7,7 +7,7 @@ journey("a wide window shows the app once, in a phone's frame", async ({ app: { 
   await page.goto("/?link=tovrin://auth/login");
   const phone = page.frameLocator("iframe");
   await phone.getByLabel("이메일을 입력하세요.").waitFor();
-  expect(await page.evaluate(() => window.tovrin)).toBeUndefined();
+  expect(await page.evaluate(() => window.tovrin?.navigate)).toBeUndefined();
 
   await page.reload();
   await phone.getByLabel("이메일을 입력하세요.").waitFor();

@@ -220,7 +220,12 @@ journey("a result is shown although the marking of the next one fails", async ({
   await sendResults(app, "T");
   const [center] = await app.server.rows("select max(id) as id from pushes");
   await app.page.route("**/home/exec/push", (route) =>
-    route.request().postDataJSON().pm_idx === String(center?.id) ? route.abort() : route.continue(),
+    route
+      .request()
+      .postData()
+      ?.includes(`"${String(center?.id)}"`)
+      ? route.abort()
+      : route.continue(),
   );
   await app.signIn();
   await app.see("가입인사를 남겨보세요!");

@@ -1,3 +1,4 @@
+import sharp from "sharp";
 import { expect } from "vitest";
 
 import { journey } from "../support/journey.ts";
@@ -36,4 +37,25 @@ journey("a tall dialog scrolls above its buttons, under the toast before it", as
   await app.page.mouse.move(195, 400);
   await app.page.mouse.wheel(0, 5000);
   await expect.poll(() => isInWindow(dialog.getByText("제40조"))).toBe(true);
+});
+
+journey("the backdrop is no darker behind a dialog's rounded corners", async ({ app }) => {
+  await app.open("Gallery", { section: "modals" });
+  await app.press("TitledConfirmModal");
+  const box = app.page.getByRole("dialog").getByText("리그 참가 신청").locator("../..");
+  await app.page.waitForTimeout(700);
+
+  const { x = 0, y = 0, width = 0 } = (await box.boundingBox()) ?? {};
+  const picture = await app.page.screenshot();
+  const scale = await app.page.evaluate(() => devicePixelRatio);
+  const colorAt = async (left: number) => {
+    const point = { left: Math.round(left * scale), top: Math.round((y + 2) * scale) };
+    return [
+      ...(await sharp(picture)
+        .extract({ ...point, width: 1, height: 1 })
+        .raw()
+        .toBuffer()),
+    ];
+  };
+  expect(await colorAt(x + width - 2)).toEqual(await colorAt(x + width + 2));
 });

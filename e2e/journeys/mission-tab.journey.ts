@@ -56,10 +56,21 @@ journey("advertisements pay five times a day, and only when watched", async ({ a
   await app.press("보상받기");
   await watch();
   await app.see("1/5");
-  for (let view = 2; view <= 5; view++) {
-    await app.press("광고 또 보고 핀받기");
-    await watch();
+
+  // Three more on another phone.
+  const token = await app.server.signIn({ memberId: people.second });
+  const data = encodeURIComponent('{"action":"adview"}');
+  for (const view of [2, 3, 4]) {
+    const report = `custom_data=${data}&transaction_id=123456789${view}&user_id=${people.second}`;
+    await app.server.apiv2(
+      "GET",
+      `admob/ssv?${report}&signature=browser&key_id=browser`,
+      undefined,
+      token,
+    );
   }
+  await app.press("광고 또 보고 핀받기");
+  await watch();
   expect(await paid()).toEqual(Array(5).fill({ amount: 5 }));
 
   // The list would greet with a dialog.

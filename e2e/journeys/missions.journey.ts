@@ -147,6 +147,7 @@ journey("a club vote moves the ranking on another phone", async ({ app, friend }
   const ownClub = app.page.getByTestId("my-club").first();
   const ranked = friend.page.getByTestId("ranked-club").filter({ hasText: "잠실 스트라이커즈" });
   const shownVotes = async () => Number(/\d+$/.exec(await ranked.innerText())?.[0]);
+  const shownPlace = async () => (await ranked.boundingBox())?.y ?? NaN;
   async function vote(count: number) {
     await app.press("투표", ownClub);
     await app.field("투표수").fill(String(count));
@@ -165,8 +166,10 @@ journey("a club vote moves the ranking on another phone", async ({ app, friend }
   const before = await shownVotes();
   await friend.settle();
 
-  await vote(2);
-  await expect.poll(shownVotes, patiently).toBe(before + 2);
+  const placeBefore = await shownPlace();
+  await vote(40);
+  await expect.poll(shownVotes, patiently).toBe(before + 40);
+  expect(await shownPlace()).toBeLessThan(placeBefore);
 
   // A search whose answer was made before the vote and arrives after it.
   const [answered, voted] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
@@ -191,17 +194,17 @@ journey("a club vote moves the ranking on another phone", async ({ app, friend }
   await answered.promise;
   await vote(3);
   voted.resolve();
-  await expect.poll(shownVotes, patiently).toBe(before + 5);
+  await expect.poll(shownVotes, patiently).toBe(before + 43);
 
   await sockets.cut();
   await vote(4);
-  expect(await shownVotes()).toBe(before + 5);
+  expect(await shownVotes()).toBe(before + 43);
   sockets.restore();
-  await expect.poll(shownVotes, patiently).toBe(before + 9);
+  await expect.poll(shownVotes, patiently).toBe(before + 47);
   await expect.poll(sockets.count, patiently).toBe(2);
   await friend.settle();
   await vote(1);
-  await expect.poll(shownVotes, patiently).toBe(before + 10);
+  await expect.poll(shownVotes, patiently).toBe(before + 48);
   expect(
     (await app.sent(rankingPath)).findLast((sent) => sent.method() === "POST")?.postDataJSON(),
   ).toEqual({ clubId: clubs.own, votes: 1, needBluepin: 5 });

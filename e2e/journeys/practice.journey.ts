@@ -259,6 +259,7 @@ journey(
       { id: 2, progress: "new" },
     ]);
     await app.press("마이볼링");
+    await app.allowPromotions();
     await savePractice();
     await app.see("솔로토브린에 참가해보세요~");
     await app.press("오늘하루보지않기");

@@ -13,4 +13,5 @@ export const screens: Screen[] = [
   tab(1, "records", "나의 기록보기"),
   tab(2, "roulette", "START"),
   tab(3, "mystery", "구매하러가기"),
+  tab(4, "draw", "당첨자 확인하기"),
 ];

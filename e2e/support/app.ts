@@ -42,7 +42,12 @@ export class App {
     await this.page.addInitScript(() => {
       if (window !== top || !location.protocol.startsWith("http")) return;
       const until = "9999-01-01T00:00:00.000Z";
-      const marks = { clubAdModal: until, "banner:CPB": until, "banner:LPB": until };
+      const marks = {
+        clubAdModal: until,
+        practiceSoloModal: until,
+        "banner:CPB": until,
+        "banner:LPB": until,
+      };
       localStorage["todayNotOpenModal"] ??= JSON.stringify(marks);
       window.tovrin = { script: { askable: [] } };
     });
@@ -87,6 +92,19 @@ export class App {
     await this.orCrash(
       this.page.waitForFunction((to) => window.tovrin?.navigate?.(to.route, to.params), to),
     );
+    await this.leaveHome();
+  }
+
+  /** The home tab shows many names and titles: until it is covered, they would be found there. */
+  private async leaveHome(): Promise<void> {
+    const isCovered = await this.page.evaluate(() => {
+      const front = window.tovrin?.navigationState?.()?.routes.at(-1);
+      return front?.name !== "Main" || Boolean(front.state?.index);
+    });
+    if (!isCovered) return;
+    // It stays in view behind a transparent screen, and returns when a screen sends the user back.
+    const home = this.page.getByTestId("home");
+    await home.waitFor({ state: "hidden", timeout: 3000 }).catch(() => undefined);
   }
 
   /** Waits until the user can read a text. */
@@ -115,6 +133,7 @@ export class App {
   }
 
   private async findPressable(name: string, place: Page | Locator): Promise<Locator> {
+    await this.leaveHome();
     const named = place
       .locator(pressable)
       .filter({ has: this.page.getByText(name, { exact: true }) })

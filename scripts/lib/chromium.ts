@@ -31,7 +31,7 @@ export function requireChromium(): string {
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync("/usr/bin/apt-get")) {
     console.log("Installing Chromium and Korean fonts, only this once.");
-    const packages = "chromium-headless-shell fonts-noto-cjk";
+    const packages = "chromium-headless-shell fonts-noto-cjk fonts-noto-color-emoji";
     const install = `apt-get update -qq && apt-get install -yqq ${packages} >/dev/null`;
     spawnSync("sh", ["-c", install], {
       stdio: ["ignore", "inherit", "inherit"],

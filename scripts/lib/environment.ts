@@ -36,6 +36,8 @@ const defaults = {
   SHOP_HOST: "/tessavo",
   SHOP_MOBILE_HOST: "/tessavo",
   SHOP_API_KEY: "local",
+  DRAW_AD_UNIT_ANDROID: "android/draw-plus",
+  DRAW_AD_UNIT_IOS: "ios/draw-plus",
   OPERATOR_EMAIL: "operator@tovrin.app",
   OPERATOR_NICK_NAME: "토브린",
   HAND_OFF_TARGETS: "tovrinshop://login",

@@ -13,10 +13,11 @@ import {
   certify,
   freshIdentity,
   identityRecord,
-  memberOfPerson,
   type Person,
   refuseBarred,
   refuseMember,
+  refuseOtherOwner,
+  reserveIdentity,
 } from "./identities.ts";
 
 // The stand-in for the gateway: its certification page and the request that the page sends.
@@ -78,10 +79,11 @@ apiv2.get(
     const identity = freshIdentity(impUid);
     refuseBarred(identity);
     if (purpose === "signup") refuseMember(identity);
-    const owner = memberOfPerson(identity);
-    if (purpose === "mypage" && !member) refuseGuest();
-    if (purpose === "mypage" && owner && owner.id !== member?.id)
-      refuse("다른 계정에서 이미 본인인증을 한 회원입니다.", { status: 409 });
+    if (purpose === "mypage") {
+      if (!member) return refuseGuest();
+      refuseOtherOwner(identity, member.id);
+      reserveIdentity(identity, member.id);
+    }
 
     return { response: identityRecord(identity) };
   },

@@ -21,6 +21,7 @@ interface Identity extends Person {
   imp_uid: string;
   site_key: string;
   person_key: string;
+  looked_up_by: number | null;
 }
 
 /** The same for a person whatever phone they have, as the certification providers' own keys are. */
@@ -80,6 +81,13 @@ export function personByKeys(siteKey: string, personKey: string): Identity {
 export const consumeIdentity = ({ imp_uid }: Identity, memberId: number) =>
   run`update identities set member_id = ${memberId} where imp_uid = ${imp_uid}`;
 
+/** Only this member may then take the certification into their profile. */
+export const reserveIdentity = ({ imp_uid }: Identity, memberId: number) =>
+  run`update identities set looked_up_by = ${memberId} where imp_uid = ${imp_uid}`;
+
+/** "010-1234-5678" */
+export const withHyphens = (phone: string) => phone.replace(/^(\d{3})(\d+)(\d{4})$/, "$1-$2-$3");
+
 /** Refuses a barred person, also when their account was deleted. */
 export function refuseBarred({ name, gender, birth }: Person): void {
   const barred = one`
@@ -102,6 +110,13 @@ export const memberOfPerson = ({ name, gender, birth }: Person) =>
 export function refuseMember(person: Person): void {
   const owner = memberOfPerson(person);
   if (owner) refuse(`${maskedEmail(owner.email)} 계정으로 가입되어 있습니다.`, { status: 409 });
+}
+
+/** A member can't be certified as somebody who has another account. */
+export function refuseOtherOwner(person: Person, memberId: number): void {
+  const owner = memberOfPerson(person);
+  if (owner && owner.id !== memberId)
+    refuse("다른 계정에서 이미 본인인증을 한 회원입니다.", { status: 409 });
 }
 
 /** Enough of an address for its owner to know it by: "ha***@tovrin.app". */

@@ -1,4 +1,5 @@
-import { one } from "../store.ts";
+import { now } from "../clock.ts";
+import { one, run, update } from "../store.ts";
 
 export interface Member {
   id: number;
@@ -37,3 +38,25 @@ export const isOperator = (member?: Pick<Member, "email">) => member?.email === 
 export const memberByEmail = (email: string) =>
   one<Member & { password_hash: string | null }>`
     select * from members where lower(email) = lower(${email}) and deleted_at is null`;
+
+/**
+ * Removes an account and what tells who it was. The row stays for the posts and records, with the
+ * nickname and the sex that they are shown by.
+ */
+export function eraseMember({ id, is_barred }: Member): void {
+  run`delete from social_accounts where member_id = ${id}`;
+  run`delete from password_keys where member_id = ${id}`;
+  run`delete from identities where member_id = ${id} or looked_up_by = ${id}`;
+  update("members", id, {
+    // By these a barred person is known when they sign up again.
+    ...(is_barred ? {} : { name: "탈퇴회원", birth: "" }),
+    email: "",
+    password_hash: null,
+    phone: "",
+    picture: "",
+    sido: null,
+    gugun: null,
+    dong: null,
+    deleted_at: now(),
+  });
+}

@@ -39,3 +39,12 @@ export function memberOf(token: string): Member | undefined {
     run`update sessions set expires_at = ${shift(now(), lifetime)} where token = ${hashOfToken(token)}`;
   return one<Member>`select * from members where id = ${session.member_id} and deleted_at is null`;
 }
+
+/**
+ * The member of a token whose account was removed minutes ago. Only the document store knows them
+ * still: their phone writes the leave notices after the removal.
+ */
+export const leaverOf = (token: string) =>
+  one<Member>`
+    select members.* from sessions join members on members.id = member_id
+    where token = ${hashOfToken(token)} and deleted_at > ${shift(now(), { minutes: -5 })}`;

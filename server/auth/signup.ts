@@ -18,6 +18,7 @@ import {
   refuseBarred,
   refuseMember,
   consumeIdentity,
+  withHyphens,
 } from "./identities.ts";
 import { type Member, memberByEmail } from "./members.ts";
 import { freeNickName, isNickNameFree, nickName, nickNameTaken } from "./nickNames.ts";
@@ -83,7 +84,7 @@ api("member/auth/signup", { anyToken: true, body: certifiedForm }, ({ body }): S
     name: identity.name,
     gender: identity.gender,
     birth: identity.birth,
-    phone: identity.phone.replace(/^(\d{3})(\d+)(\d{4})$/, "$1-$2-$3"),
+    phone: withHyphens(identity.phone),
     picture: body.picture,
     is_identified: true,
     is_disabled: body.is_disabled_person,

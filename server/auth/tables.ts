@@ -46,7 +46,7 @@ create table sessions (
   expires_at text not null
 ) strict;
 
--- What the certification page certified, and whose sign-up or profile it went into.
+-- What the certification page certified, whose profile editor asked for it, and whose sign-up or profile it went into.
 create table identities (
   imp_uid text primary key,
   name text not null,
@@ -56,6 +56,7 @@ create table identities (
   site_key text not null,
   person_key text not null,
   certified_at text not null,
+  looked_up_by integer references members on delete cascade,
   member_id integer references members on delete cascade
 ) strict;
 

@@ -173,7 +173,21 @@ const rules = (key: string) =>
     ["주차", "3시간 무료"],
   ]);
 
-const scenes: Record<string, (key: string) => string> = { lanes, front, lounge, fees, rules };
+const certificate = (key: string) =>
+  notice(key, "사업자등록증 (예시)", [
+    ["등록번호", "212-81-00417"],
+    ["상호", "은하레저"],
+    ["종목", "볼링장 운영업"],
+  ]);
+
+const scenes: Record<string, (key: string) => string> = {
+  lanes,
+  front,
+  lounge,
+  fees,
+  rules,
+  certificate,
+};
 
 /** The key names scene and center: "lanes-7". */
 const center = (key: string) => (scenes[key.split("-")[0] ?? ""] ?? lanes)(key);

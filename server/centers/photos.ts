@@ -7,7 +7,7 @@ import { id } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { all, insert, one, run } from "../store.ts";
 
-type Owner = "center" | "center-info" | "application";
+type Owner = "center" | "center-info" | "application" | "inquiry";
 
 const most = 10;
 

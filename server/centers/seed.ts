@@ -127,12 +127,19 @@ export function seed(): void {
     role: "reporter",
     sort: 2,
   });
-  insert("center_applications", {
+  const onHold = insert("center_applications", {
     center_id: places.onHold,
     member_id: people.demo,
     business_number: "212-81-00417",
     state: "F",
     comment: "사업자등록증의 상호가 볼링장 이름과 다릅니다. 확인 후 다시 신청해주세요.",
+  });
+  insert("files", {
+    owner: "application",
+    owner_id: onHold,
+    path: `drawn/center/certificate-${places.onHold}.jpg`,
+    name: "certificate.jpg",
+    sort: 0,
   });
 }
 

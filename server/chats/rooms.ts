@@ -59,6 +59,12 @@ export const leaveRoom = (room: number, memberId: number) =>
     update chat_members set state = 'F'
     where room_id = ${room} and (member_id = ${memberId} or state = 'W')`;
 
+export function leaveRoomsOfTwo(memberId: number): void {
+  const rooms = all<{ room_id: number }>`
+    select room_id from chat_members where member_id = ${memberId} and state <> 'F'`;
+  for (const { room_id } of rooms) leaveRoom(room_id, memberId);
+}
+
 /**
  * Rooms that a member's phone lists. One that was asked for shows once the other has answered, unless
  * the member was in it before.

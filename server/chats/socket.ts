@@ -3,7 +3,7 @@ import { z } from "zod";
 
 import type { Answer, Request, Watched } from "../../src/platform/documents/protocol.ts";
 import type { Member } from "../auth/members.ts";
-import { memberOf } from "../auth/sessions.ts";
+import { leaverOf, memberOf } from "../auth/sessions.ts";
 import { asRefusal } from "../http/answer.ts";
 import { refuse } from "../refusal.ts";
 import { web } from "../routes.ts";
@@ -54,8 +54,9 @@ interface Connection {
 }
 
 const connections = new Set<Connection>();
+/** A leaver is in no room any more: all that is left to them are leave notices and own read marks. */
 const signedInMember = ({ token }: Connection): Member | undefined =>
-  token ? memberOf(token) : undefined;
+  token ? (memberOf(token) ?? leaverOf(token)) : undefined;
 
 const reply = (connection: Connection, answer: Answer) =>
   connection.socket.send(JSON.stringify(answer));

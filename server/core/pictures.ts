@@ -114,7 +114,8 @@ async function resize(path: string, file: string, width?: number, height?: numbe
     width,
     height,
     fit: "cover",
-    withoutEnlargement: !path.startsWith("drawn/"),
+    // A drawing is enlarged, but not beyond any screen: that takes seconds.
+    withoutEnlargement: !path.startsWith("drawn/") || (width ?? 0) > 2000,
   });
   const result = await (
     path.endsWith("png") ? picture.png() : picture.jpeg({ quality })

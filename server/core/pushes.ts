@@ -34,6 +34,10 @@ export function registerPhone(token: string, memberId: number): void {
   run`insert or replace into push_devices (token, member_id) values (${token}, ${memberId})`;
 }
 
+export function forgetPhones(memberId: number): void {
+  run`delete from push_devices where member_id = ${memberId}`;
+}
+
 /** The home tab has popped this result up, and will not do so again. */
 export function markShown(pushId: number): void {
   run`update pushes set shown_at = ${now()} where id = ${pushId} and shown_at is null`;

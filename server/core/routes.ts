@@ -1,3 +1,5 @@
+import "./gateway.ts";
+
 import { z } from "zod";
 
 import type { Banner, BannerButton, BannerConfig, PopupBanner } from "../../src/core/ads/types.ts";

@@ -14,6 +14,10 @@ const expiredMessage = "The access token provided has expired.";
 const apiKey = process.env.API_KEY || "local";
 const maxBodyBytes = 1024 * 1024;
 
+export function requireApiKey(request: IncomingMessage): void {
+  if (request.headers.apikey !== apiKey) refuse("올바른 앱에서 요청해주세요.", { status: 403 });
+}
+
 /** Answers a request to one of the data hosts. */
 export async function answer(
   { route, params }: Match<DataRoute>,
@@ -21,8 +25,7 @@ export async function answer(
   rawQuery: string,
 ): Promise<unknown> {
   const { contract } = route;
-  if (route.host === "apiv2" && !contract.withoutKey && request.headers.apikey !== apiKey)
-    refuse("올바른 앱에서 요청해주세요.", { status: 403 });
+  if (route.host === "apiv2" && !contract.withoutKey) requireApiKey(request);
 
   const member = contract.anyToken ? undefined : authenticate(request.headers.authorization);
   if (!member && !contract.guest && !contract.anyToken && route.host !== "test") refuseGuest();

@@ -18,3 +18,6 @@ export const missions = {
 } as const;
 
 export const quizAnswer = "터키";
+
+/** The festival's draw rounds, of two weeks each from 1 November 2023. */
+export const festivalRounds = [101, 102, 103, 104, 105] as const;

@@ -124,12 +124,12 @@ const scenes: Record<string, [from: string, to: string, content: string]> = {
   ],
 };
 
-/** A mission's square picture; the key names its scene. */
-function mission(key: string): string {
+/** A mission's picture, square unless it is given another height; the key names its scene. */
+function mission(key: string, height = 1000): string {
   const [from, to, content] = scenes[key] ?? ["#94a3b8", "#475569", pin(0, 0, 2.4)];
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="1080" height="1080" viewBox="-500 -500 1000 1000">
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="1080" height="${height * 1.08}" viewBox="-500 ${-height / 2} 1000 ${height}">
     <linearGradient id="sky" x2="1" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>
-    <rect x="-500" y="-500" width="1000" height="1000" fill="url(#sky)"/>
+    <rect x="-500" y="${-height / 2}" width="1000" height="${height}" fill="url(#sky)"/>
     <g fill="#fff" opacity=".09"><circle r="420"/><circle r="320"/></g>
     ${star(330, -290, 2)}${star(400, -190, 1)}${star(-390, 330, 1.4)}${content}
   </svg>`;
@@ -162,4 +162,7 @@ function candidate(key: string): string {
   </svg>`;
 }
 
-export const drawings = { mission, candidate };
+/** As tall as the card of a festival round. */
+const round = (key: string) => mission(key, 1350);
+
+export const drawings = { mission, round, candidate };

@@ -17,6 +17,7 @@ export interface Mission {
   limit_count: number;
   is_alert: number;
   is_ad: number;
+  is_festival: number;
   pool: number | null;
   answer: string | null;
   reward: number | null;

@@ -4,6 +4,10 @@ import { all, one } from "../store.ts";
 import { entryCount, remainingOf } from "./entries.ts";
 import { isAnnounced, type Mission, progressOf } from "./missions.ts";
 
+export const imagesOf = (id: number) =>
+  all<MissionInfo["images"][number]>`
+    select id, path as uri from files where owner = 'mission' and owner_id = ${id} order by sort`;
+
 export function missionInfo(mission: Mission, viewerId?: number): MissionInfo {
   const { id, type } = mission;
   const ownEntry = one`
@@ -16,8 +20,7 @@ export function missionInfo(mission: Mission, viewerId?: number): MissionInfo {
     description: mission.description,
     startedAt: toIsoTime(mission.starts_at) ?? "",
     endedAt: toIsoTime(mission.ends_at) ?? "",
-    images: all<MissionInfo["images"][number]>`
-      select id, path as uri from files where owner = 'mission' and owner_id = ${id} order by sort`,
+    images: imagesOf(id),
     views: mission.views,
     progress: progressOf(mission),
     isAlert: Boolean(mission.is_alert),

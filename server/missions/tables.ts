@@ -2,6 +2,7 @@ export const tables = `
 -- Missions of all types, and the festival's draw rounds. Their pictures are rows of files.
 -- price: pins for one vote or entry. pool: a quiz's pins or a solo contest's entries; null is no
 -- limit. answer, reward, landing_url: of a quiz. is_ad: a draw gives an entry for an advertisement.
+-- A draw's prizes: one name for each winner. is_festival: a round, which is not listed as a mission.
 create table missions (
   id integer primary key,
   type text not null check (type in ('vote', 'club', 'solo', 'quiz', 'draw')),
@@ -15,6 +16,7 @@ create table missions (
   limit_count integer not null default 0,
   is_alert integer not null default 0,
   is_ad integer not null default 0,
+  is_festival integer not null default 0,
   pool integer,
   answer text,
   reward integer,
@@ -42,6 +44,20 @@ create table mission_entries (
   made_at text not null
 ) strict;
 create index mission_entry_members on mission_entries (mission_id, member_id);
+
+-- Members who gave a quiz's right answer, whether or not they have claimed the reward.
+create table quiz_answers (
+  mission_id integer not null references missions on delete cascade,
+  member_id integer not null references members,
+  primary key (mission_id, member_id)
+) strict;
+
+-- A solo entry's handicap as it was on the day of the entry, and the coupon of its prize.
+create table solo_entries (
+  entry_id integer primary key references mission_entries on delete cascade,
+  handicap integer not null,
+  coupon text
+) strict;
 
 -- The games of a solo entry; a game is entered in a contest once.
 create table solo_games (

@@ -6,6 +6,7 @@ import { push } from "../core/pushes.ts";
 import { createRandom } from "../random.ts";
 import { all, insert } from "../store.ts";
 import { saveActivityCenters } from "./locations.ts";
+import { seedInquiries } from "./seeds/inquiries.ts";
 
 export const after = ["auth", "centers"];
 
@@ -23,6 +24,7 @@ const news = [
 export function seed(): void {
   seedFollows();
   seedActivityCenters();
+  seedInquiries();
   for (const { days, text, link } of news)
     withClockAt(shift(now(), { days: -days, hours: -1 }), () =>
       push({ to: [people.demo, people.second], kind: "news", text, link }),

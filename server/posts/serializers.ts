@@ -2,6 +2,7 @@ import type { Flag } from "../../src/core/wire.ts";
 import type { BoardFile, BoardPost } from "../../src/features/posts/types.ts";
 import { centerRow } from "../centers/serializers.ts";
 import { clubRow } from "../clubs/serializers.ts";
+import { collaboOf } from "../leagues/serializers.ts";
 import { breaks, person, toFlag, visibleEmail } from "../serializers.ts";
 import { all, one, sql } from "../store.ts";
 import { boardIds } from "./boards.ts";
@@ -73,6 +74,7 @@ export function postRow(post: Post, viewerId?: number): BoardPost {
     highlight: post.highlight,
     thumbnails: post.thumbnail,
     channel_name: post.channel,
+    collabo: post.board_id === boardIds.competition ? collaboOf(post.id) : undefined,
   };
 }
 

@@ -94,7 +94,7 @@ export function savePractice(memberId: number, form: PracticeInput, id?: number)
     refuse("볼링장을 찾을 수 없습니다.");
 
   if (id) {
-    requireOwn(memberId, id);
+    requireChangeable(memberId, id);
     update("practices", id, practice);
   }
   const practiceId =
@@ -113,13 +113,15 @@ export function savePractice(memberId: number, form: PracticeInput, id?: number)
 }
 
 export function deletePractice(memberId: number, id: number): void {
-  requireOwn(memberId, id);
+  requireChangeable(memberId, id);
   run`delete from practices where id = ${id}`;
 }
 
-function requireOwn(memberId: number, id: number): void {
+function requireChangeable(memberId: number, id: number): void {
   if (!one`select 1 from practices where id = ${id} and member_id = ${memberId}`)
     refuse("기록을 찾을 수 없습니다.", { status: 404 });
+  if (one`select 1 from solo_games join scores on scores.id = score_id where practice_id = ${id}`)
+    refuse("솔로토브린에 참가한 기록은 수정하거나 삭제할 수 없습니다.");
 }
 
 export interface LaneGame {

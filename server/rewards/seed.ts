@@ -4,6 +4,7 @@ import { seedDailyEvents } from "./seeds/dailyEvents.ts";
 import { seedFestival } from "./seeds/festival.ts";
 import { seedLuckyDraw } from "./seeds/luckyDraw.ts";
 import { seedShop } from "./seeds/shop.ts";
+import { seedTimer } from "./seeds/timer.ts";
 
 export const after = ["auth"];
 
@@ -14,4 +15,5 @@ export function seed(): void {
   seedFestival();
   seedPins();
   seedGoods();
+  seedTimer();
 }

@@ -35,6 +35,18 @@ create table card_draws (
 ) strict;
 create index card_drawers on card_draws (member_id, event_id);
 
+-- Tries of the timer challenge, stopped at so many hundredths of a second. Only a hit has a reward type,
+-- "pin" or "coupon"; it is claimed once "pins" or "coupons" has "timer:{id}".
+create table timer_tries (
+  id integer primary key autoincrement,
+  event_id integer not null references daily_events,
+  member_id integer not null references members on delete cascade,
+  stopped integer not null,
+  reward_type text,
+  made_at text not null
+) strict;
+create index timer_players on timer_tries (member_id, event_id, made_at);
+
 -- The festival's wheel. "prizes" lists its fields clockwise from the top: title, weight and stock.
 create table roulettes (
   id integer primary key,

@@ -67,6 +67,8 @@ export function buildConfig(environment: BuildEnvironment) {
       mobileHost: resolveHost(key("SHOP_MOBILE_HOST")),
       apiKey: key("SHOP_API_KEY"),
     },
+    /** The rewarded advertisement that gives an extra entry in a draw. */
+    drawAdUnit: { android: key("DRAW_AD_UNIT_ANDROID"), ios: key("DRAW_AD_UNIT_IOS") },
     apikey: key("API_KEY"),
     stores: { ios: key("APP_STORE_URL"), android: key("PLAY_STORE_URL") },
     releaseHistory: { host: key("RELEASE_HISTORY_HOST") },

@@ -26,15 +26,19 @@ import { inert } from "./inert";
 export interface CarouselHandle {
   readonly currentIndex: number;
   snapToItem: (index: number) => void;
+  /** Without animation and without callbacks. */
+  jumpToItem: (index: number) => void;
   snapToNext: () => void;
   snapToPrev: () => void;
 }
 
-interface CarouselProps<Item> {
+export interface CarouselProps<Item> {
   data: readonly Item[];
   renderItem: (info: { item: Item; index: number }) => ReactElement | null;
   /** Of the carousel and of each item, in points. */
   width: number;
+  /** For narrower items: the neighbours of the one in the middle show at the sides. */
+  itemWidth?: number;
   firstItem?: number;
   inactiveSlideScale?: number;
   /** Draw a bullet for each item. */
@@ -67,15 +71,21 @@ const SNAP_END_DELAY = 90;
 const isWeb = Platform.OS === "web";
 /** A browser snaps by these; on a phone the scroll view does it. */
 const snapping: object = { scrollSnapType: "x mandatory" };
-const snapped: object = { scrollSnapAlign: "start", scrollSnapStop: "always" };
+const snapped: object = { scrollSnapAlign: "center", scrollSnapStop: "always" };
+const oneAtATime = { disableIntervalMomentum: true, decelerationRate: "fast" } as const;
 const fixed: object = { overflowX: "hidden", scrollSnapType: "none" };
 
-function createHandle(getIndex: () => number, snapToItem: (index: number) => void): CarouselHandle {
+function createHandle(
+  getIndex: () => number,
+  snapToItem: (index: number) => void,
+  jumpToItem: (index: number) => void,
+): CarouselHandle {
   return {
     get currentIndex() {
       return getIndex();
     },
     snapToItem,
+    jumpToItem,
     snapToNext: () => snapToItem(getIndex() + 1),
     snapToPrev: () => snapToItem(getIndex() - 1),
   };
@@ -85,7 +95,8 @@ function createHandle(getIndex: () => number, snapToItem: (index: number) => voi
 export function Carousel<Item>({
   data,
   renderItem,
-  width,
+  width: fullWidth,
+  itemWidth,
   firstItem = 0,
   inactiveSlideScale = 1,
   pagination = true,
@@ -102,6 +113,7 @@ export function Carousel<Item>({
   autoplayInterval = 5000,
   ref,
 }: CarouselProps<Item>) {
+  const width = itemWidth ?? fullWidth;
   const [active, setActive] = useState(firstItem);
   // An item stays once it was near: what was typed or scrolled in it is still there.
   const [near, setNear] = useState({ from: firstItem - 1, to: firstItem + 1 });
@@ -115,11 +127,15 @@ export function Carousel<Item>({
   const snapEndTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const last = data.length - 1;
 
-  function activate(index: number) {
-    if (index === position.current.index) return;
+  function moveTo(index: number) {
     position.current.index = index;
     setActive(index);
     setNear(({ from, to }) => ({ from: Math.min(from, index - 1), to: Math.max(to, index + 1) }));
+  }
+
+  function activate(index: number) {
+    if (index === position.current.index) return;
+    moveTo(index);
     onBeforeSnapToItem?.(index);
   }
 
@@ -138,7 +154,15 @@ export function Carousel<Item>({
     scroller.current?.scrollTo({ x: index * width, animated: true });
   }
 
-  useImperativeHandle(ref, () => createHandle(() => position.current.index, snapToItem));
+  function jumpToItem(index: number) {
+    moveTo(index);
+    position.current.settled = index;
+    scroller.current?.scrollTo({ x: index * width, animated: false });
+  }
+
+  useImperativeHandle(ref, () =>
+    createHandle(() => position.current.index, snapToItem, jumpToItem),
+  );
 
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ x: position.current.index * width, animated: false });
@@ -166,13 +190,17 @@ export function Carousel<Item>({
         <ScrollView
           ref={scroller}
           horizontal
-          pagingEnabled={!isWeb}
+          pagingEnabled={!isWeb && !itemWidth}
+          {...(itemWidth && !isWeb ? { snapToInterval: itemWidth, ...oneAtATime } : {})}
           scrollEnabled={isWeb || scrollEnabled}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
           contentOffset={{ x: firstItem * width, y: 0 }}
-          contentContainerStyle={contentContainerCustomStyle}
-          style={[{ width }, isWeb && (scrollEnabled ? snapping : fixed)]}
+          contentContainerStyle={[
+            { paddingHorizontal: (fullWidth - width) / 2 },
+            contentContainerCustomStyle,
+          ]}
+          style={[{ width: fullWidth }, isWeb && (scrollEnabled ? snapping : fixed)]}
           onTouchStart={() => setTouched(true)}
           onTouchEnd={() => setTouched(false)}
           onTouchCancel={() => setTouched(false)}

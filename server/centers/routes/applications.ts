@@ -93,5 +93,6 @@ test("centers/review", { body: verdict }, ({ body: { auth_idx, state, comment } 
     kind: state === "T" ? "center-yes" : "center-hold",
     text: `${listedCenter(center_id).name} 제휴 신청이 ${state === "T" ? "승인" : "보류"}되었습니다.`,
     refId: center_id,
+    link: `tovrin://center/${center_id}`,
   });
 });

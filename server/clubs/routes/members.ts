@@ -89,6 +89,7 @@ api(
       kind: isAccepted ? "club-yes" : "club-no",
       refId: club_idx,
       text: `${clubOf(club_idx).name} 클럽에 ${outcome}`,
+      link: `tovrin://club/${club_idx}`,
     });
   },
 );

@@ -23,7 +23,7 @@ apiv2.get("missions", { guest: true, query: listQuery }, ({ query, member }): Mi
   const { type } = query;
   const filter = type === "open" ? isRunning() : sql`${type} in ('', type)`;
   const missions = sql`
-    select * from missions where ${filter}
+    select * from missions where not is_festival and ${filter}
     order by ends_at < ${now()}, starts_at > ${now()}, starts_at desc, id`;
   return paged<Mission>(missions, query.page, query.limit).map((mission) =>
     missionInfo(mission, member?.id),
@@ -32,7 +32,8 @@ apiv2.get("missions", { guest: true, query: listQuery }, ({ query, member }): Mi
 
 apiv2.get("missions/new", { guest: true }, ({ member }): MissionInfo[] => {
   if (!member) return [];
-  return all<Mission>`select * from missions where ${isRunning()} order by starts_at desc, id`
+  return all<Mission>`
+    select * from missions where not is_festival and ${isRunning()} order by starts_at desc, id`
     .filter((mission) => progressOf(mission) === "new")
     .map((mission) => missionInfo(mission, member.id));
 });

@@ -2,10 +2,12 @@ import type { MissionWinner } from "../../../src/features/missions/tab/types.ts"
 import { now } from "../../clock.ts";
 import { apiv2 } from "../../routes.ts";
 import { all } from "../../store.ts";
+import { drawDueWinners } from "../draws.ts";
 import { maskedName, maskedPhone } from "../masks.ts";
 
-apiv2.get("missions/winners/open", { guest: true }, (): MissionWinner[] =>
-  all<MissionWinner & { phone: string }>`
+apiv2.get("missions/winners/open", { guest: true }, (): MissionWinner[] => {
+  drawDueWinners();
+  return all<MissionWinner & { phone: string }>`
     select name, phone, title as missionTitle, type as missionType
     from mission_entries
     join missions on missions.id = mission_id
@@ -17,5 +19,5 @@ apiv2.get("missions/winners/open", { guest: true }, (): MissionWinner[] =>
     ...winner,
     name: maskedName(winner.name),
     phone: maskedPhone(winner.phone),
-  })),
-);
+  }));
+});

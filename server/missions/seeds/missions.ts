@@ -1,5 +1,6 @@
 import { shift, today } from "../../clock.ts";
 import { missions, quizAnswer } from "../demo.ts";
+import { drawPrizes } from "../draws.ts";
 import { addMission } from "../missions.ts";
 
 const day = (days: number) => shift(today(), { days });
@@ -78,6 +79,7 @@ export function seedMissions(): void {
     limit_kind: "day",
     limit_count: 3,
     is_ad: 1,
+    prizes: drawPrizes(3, "3볼 롤러백"),
     views: 2048,
     images: pictures("bag", "gift"),
   });
@@ -125,6 +127,7 @@ export function seedMissions(): void {
     ...period(-25, -12),
     announce_at: `${day(-11)} 14:00:00`,
     price: 10,
+    prizes: drawPrizes(5, "게임 쿠폰 10장"),
     views: 1730,
     images: pictures("tickets"),
   });
@@ -138,6 +141,7 @@ export function seedMissions(): void {
     price: 15,
     limit_kind: "once",
     limit_count: 5,
+    prizes: drawPrizes(3, "선물상자"),
     views: 921,
     images: pictures("gift"),
   });

@@ -17,9 +17,11 @@ api("follow/update", { body: change }, ({ body, member }) => {
   if (is_follow) follow(member.id, target);
   if (is_follow === false)
     run`delete from follows where member_id = ${member.id} and target_id = ${target}`;
-  if (is_favorite !== undefined)
-    run`update follows set is_favorite = ${is_favorite}
-      where member_id = ${member.id} and target_id = ${target}`;
+  if (is_favorite === undefined) return;
+  const isFollowed = run`
+    update follows set is_favorite = ${is_favorite}
+    where member_id = ${member.id} and target_id = ${target}`;
+  if (is_favorite && !isFollowed) refuse("팔로우한 친구만 즐겨찾기할 수 있습니다.");
 });
 
 function follow(memberId: number, targetId: number): void {

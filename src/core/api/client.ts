@@ -46,6 +46,9 @@ export function watchLogout(): () => boolean {
   return () => logouts !== before;
 }
 
+const textOrRecord = ({ message, data, params }: ErrorBody) =>
+  data ? { message, data, params } : (message ?? "");
+
 /**
  * The action-style API. Rejects with the message text ("" for a refusal without one), with
  * { message, data, params }, or with undefined when no answer came.
@@ -54,7 +57,7 @@ export const apiClient = new BodyClient({
   host: config.api.host,
   token: () => authorization,
   headers: (token): Record<string, string> => (token ? { Authorization: token } : {}),
-  rejection: ({ message, data, params }) => (data ? { message, data, params } : (message ?? "")),
+  rejection: textOrRecord,
   noAnswer: undefined,
 });
 
@@ -72,6 +75,15 @@ export const apiClientV2 = new ResponseClient({
     return data ? { message, data, params } : error;
   },
   noAnswer: V2_NO_ANSWER,
+});
+
+/** The lesson server. Rejects like `apiClient`. */
+export const LessonApiClient = new BodyClient({
+  host: config.lessonApi.host,
+  token: async () => (await readToken()) ?? "",
+  headers: (token) => ({ Authorization: token && `Bearer ${token}` }),
+  rejection: textOrRecord,
+  noAnswer: undefined,
 });
 
 export const injectStore = (store: SessionStore) => apiClient.injectStore(store);

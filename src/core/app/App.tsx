@@ -12,7 +12,7 @@ import { KeyboardProvider } from "@/platform/keyboard";
 import { startMouseDrag } from "@/ui/lists/mouseDrag";
 import { ModalHost } from "@/ui/modals/ModalHost";
 
-import { injectStore, injectStoreV2 } from "../api/client";
+import { injectStore, injectStoreV2, LessonApiClient } from "../api/client";
 import { appVersion } from "../config";
 import { ContextStoreProvider } from "../friends/ContextStore";
 import { HapticsProvider } from "../haptics";
@@ -32,6 +32,7 @@ import { isOlder } from "./version";
 dayjs.locale("ko");
 injectStore(store);
 injectStoreV2(store);
+LessonApiClient.injectStore(store);
 startMouseDrag();
 followLinks();
 offerToJourneys({

@@ -7,15 +7,18 @@ import { centersRoutes } from "@/features/centers/routes";
 import { chatsRoutes } from "@/features/chats/routes";
 import { gamesRoutes } from "@/features/games/routes";
 import { clubsRoutes } from "@/features/clubs/routes";
+import { lessonsRoutes } from "@/features/lessons/routes";
 import { meetupsRoutes } from "@/features/meetups/routes";
 import { missionsRoutes } from "@/features/missions/routes";
 import { postsRoutes } from "@/features/posts/routes";
+import { profileRoutes } from "@/features/mypage/profile/routes";
 import { mypageRoutes } from "@/features/mypage/routes";
 import { centerBoardScreens } from "@/features/posts/center-board/routes";
 import { rankingsRoutes } from "@/features/rankings/routes";
 import { recordsRoutes } from "@/features/records/routes";
 import { festivalRoutes } from "@/features/rewards/festival/routes";
 import { luckyDrawRoutes } from "@/features/rewards/luckydraw/routes";
+import { timerRoutes } from "@/features/rewards/timer/routes";
 import { rewardsRoutes } from "@/features/rewards/routes";
 import { shopRoutes } from "@/features/rewards/shop/routes";
 import { Default } from "@/ui/headers/Default";
@@ -44,14 +47,17 @@ export const rootRoutes: Readonly<Record<string, RootRoute>> = {
   ...clubsRoutes,
   ...gamesRoutes,
   ...legalRoutes,
+  ...lessonsRoutes,
   ...meetupsRoutes,
   ...missionsRoutes,
   ...postsRoutes,
   ...mypageRoutes,
+  ...profileRoutes,
   ...rankingsRoutes,
   ...recordsRoutes,
   ...rewardsRoutes,
   ...luckyDrawRoutes,
+  ...timerRoutes,
   ...festivalRoutes,
   ...shopRoutes,
   ...(config.app.env === "production"

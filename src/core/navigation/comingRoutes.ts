@@ -12,26 +12,7 @@ export interface ComingRoutes {
 
   LeagueNavigation: Nested<{ leagueId?: Id }>;
 
-  SecondChallenge: { eventIdx: Id; rewardType?: string };
-  SecondChallengeTimer: object;
-  SecondChallengeReward: object;
-  SecondChallengeTessavo: object;
-  SecondChallengePin: object;
-
-  QaNavigation: Nested<{ qa_idx?: Id }>;
-  Profile: Nothing;
-  ProfileEdit: object | undefined;
-  Withdrawal: Nothing;
-  PushesIndex: Nothing;
-  FriendsIndex: object | undefined;
-  FriendsSettings: Nothing;
-  FriendsSearch: Nothing;
-  UsersPosts: object | undefined;
-
-  MissionSoloRegist: object;
-
   PaymentNavigator: Nested;
   OrderNavigator: Nested;
-  LessonNavigator: Nested;
   VoucherNavigator: Nested;
 }

@@ -33,7 +33,8 @@ export const screens: Paths = {
   GamesNavigation: path("club/:club_idx/game/:game_idx"),
   MeetupNavigation: path("club/:club_idx/meetup/:game_idx"),
   AuthNavigation: { path: path("auth"), screens: { Login: path("login") } },
-  QaNavigation: path("qa/:qa_idx"),
+  // The stack checks this id itself, and starts at its form without a valid one.
+  QaNavigation: "qa/:qa_idx",
   ChatsIndex: path("chat/:cr_idx"),
   CentersNavigation: {
     path: path("center/:center_idx"),
@@ -44,7 +45,7 @@ export const screens: Paths = {
   PaymentNavigator: { screens: { PaymentOrder: path("payment") } },
   LessonNavigator: {
     path: path("lesson"),
-    screens: { Status: path("status/:classRegistId") },
+    screens: { Status: path("status/:classRegistId"), CashHistory: path("cash") },
   },
   TovrinLogin: path("tovrinlogin/:authToken"),
   LeagueNavigation: { screens: { Regist: path("league/:leagueId") } },

@@ -9,10 +9,17 @@ interface PinConsentProps {
   isChecked: boolean;
   onChange: (isChecked: boolean) => void;
   disabled?: boolean;
+  /** In place of the usual sentence. */
+  text?: string;
 }
 
 /** In a purchase sheet: the member agrees that spent pins are not refunded. */
-export function PinConsent({ isChecked, onChange, disabled = false }: PinConsentProps) {
+export function PinConsent({
+  isChecked,
+  onChange,
+  disabled = false,
+  text = "사용된 핀은 환불되지 않습니다. 이에 동의합니다.",
+}: PinConsentProps) {
   return (
     <Touch
       role="checkbox"
@@ -30,7 +37,7 @@ export function PinConsent({ isChecked, onChange, disabled = false }: PinConsent
         inactiveColor={palette.gray900}
       />
       <Base size={22} wordBreak>
-        사용된 핀은 환불되지 않습니다. 이에 동의합니다.
+        {text}
       </Base>
     </Touch>
   );

@@ -5,7 +5,6 @@ import { toAuthUser } from "@/core/session/user";
 import type { Room } from "./slices/message";
 import type { MissionsRequest } from "./slices/missions";
 import type { ProductsRequest } from "./slices/products";
-import type { SoloEntry } from "./slices/solo";
 import type {
   BluepinInfo,
   Membership,
@@ -14,6 +13,7 @@ import type {
   ProductPage,
   PushCount,
   UserLocationData,
+  SoloEntry,
 } from "./types";
 
 // The requests of the sagas. Their answers live in the store, not in the query cache.

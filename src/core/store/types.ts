@@ -84,6 +84,35 @@ export interface MissionInfo {
   vote?: { applyCount: number };
 }
 
+/** One entry of one member in a solo contest: three games in a row. */
+export interface SoloEntry {
+  id: number;
+  memberId: number | string;
+  name: string;
+  picture?: string | null;
+  rank?: number;
+  /** Which of the member's entries it is. */
+  sequence: number;
+  /** The three scratch scores, joined by commas. */
+  scores: string;
+  /** Points added to each game. */
+  handicap: number;
+  /** Scratch total and average of the three games. */
+  sum: number;
+  average: number;
+  highLow: number | string;
+  /** Names and ids of the centres, joined by commas. */
+  centers?: string | null;
+  centerIds?: string | null;
+  createdAt: string;
+  isGift: boolean;
+  gift?: string | null;
+  giftPin?: number | null;
+  coupon?: string | null;
+  /** The prize box of the rank: "gold", "silver" or "bronze". */
+  grade?: string | null;
+}
+
 /** How often votes were cast in a mission, and how often by the member. */
 export interface VoteTotals {
   total?: number | string;

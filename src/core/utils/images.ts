@@ -31,9 +31,11 @@ export function picture(person?: { picture?: string | null }): ImageSourcePropTy
 }
 
 /** One of the two placeholders for a club or a centre without a picture. */
-export function dummy(kind: "club" | "center"): ImageSourcePropType {
+export function dummy(kind: "club" | "center", id?: number): ImageSourcePropType {
   const pictures = dummies[kind];
-  return pictures[Math.floor(Math.random() * pictures.length)] ?? defaultPicture;
+  // The same id always gets the same picture.
+  const index = id ? id % pictures.length : Math.floor(Math.random() * pictures.length);
+  return pictures[index] ?? defaultPicture;
 }
 
 interface LessonImage {

@@ -21,7 +21,7 @@ export const normalizeCenter = (center: CenterAnswer, today: Date): Center => ({
   full_addr2: center.full_addr2 ?? "",
   latitude: center.latitude ?? "",
   longitude: center.longitude ?? "",
-  lane_cnt: center.lane_cnt || "0",
+  lane_cnt: String(center.lane_cnt || 0),
   lane_type: center.lane_type ?? "",
   pinsetter: center.pinsetter ?? "",
   center_type: center.center_type ?? "",

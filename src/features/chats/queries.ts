@@ -84,6 +84,12 @@ export function addLeaveNotice(room_id: string, me: ChatCaller): void {
 export const writeReadMark = (member_idx: string, room_id: string, mark: ChatReadMark) =>
   documents.set(member_idx, room_id, mark);
 
+/** Deletes the read marks of all rooms. */
+export async function removeReadMarks(member_idx: string): Promise<void> {
+  const marks = await documents.query(member_idx);
+  await Promise.allSettled(marks.map(({ id }) => documents.remove(member_idx, id)));
+}
+
 const normalizeDocument = <Found extends StoredDocument<RawChatMessage>>(found: Found) => ({
   ...found,
   data: normalizeMessage(found.data),

@@ -1,9 +1,9 @@
-import { useEffect, useRef } from "react";
+import { useEffect } from "react";
 
 import { failureOf } from "@/core/api/client";
 import { replace } from "@/core/navigation/navigate";
 import type { RootRoute, RootScreenProps } from "@/core/navigation/rootRoute";
-import { useAuth } from "@/core/session/useAuth";
+import { useOnSignIn } from "@/core/session/useOnSignIn";
 import { flash } from "@/core/utils/flash";
 import { parseId } from "@/core/wire";
 import { createStack } from "@/ui/createStack";
@@ -43,7 +43,8 @@ export default function ClubsNavigation(props: Props) {
 
 function ClubStack({ clubId, navigation, route }: Props & { clubId: number }) {
   const { club, isError, error, refetch } = useClub(clubId);
-  useRefreshAfterSignIn(clubId);
+  // What a guest was shown says nothing of the member's standing in the club.
+  useOnSignIn(() => void invalidateClub(clubId));
 
   // A club that has been closed must not live on in the cache.
   const isGone = isError && failureOf(error).statusCode === 404;
@@ -54,16 +55,6 @@ function ClubStack({ clubId, navigation, route }: Props & { clubId: number }) {
       {isError ? <FailedNotice error={error} onRetry={() => void refetch()} /> : <SlowLoading />}
     </>
   );
-}
-
-/** What a guest was shown says nothing of the member's standing in the club. */
-function useRefreshAfterSignIn(clubId: number) {
-  const { state } = useAuth();
-  const wasGuest = useRef(false);
-  useEffect(() => {
-    if (state === "member" && wasGuest.current) void invalidateClub(clubId);
-    if (state !== "restoring") wasGuest.current = state === "guest";
-  }, [state, clubId]);
 }
 
 function NoSuchClub() {

@@ -6,7 +6,7 @@ import { QUERY_KEY } from "@/core/query";
 import type { Id } from "@/core/wire";
 import type { BoardPost } from "@/features/posts/types";
 
-import type { HomeAnswer, HomePushNotice, PinBalances } from "./types";
+import type { HomeAnswer, HomePushNotice, PinBalances, UnreadAnswer } from "./types";
 
 export const bannersQuery = (location: BannerLocation) =>
   queryOptions({
@@ -62,7 +62,8 @@ export const pinBalancesQuery = (memberId?: Id) =>
 export const unreadAnswerQuery = (memberId?: Id) =>
   queryOptions({
     queryKey: [...QUERY_KEY.INQUIRIES.all, "unread", Number(memberId ?? 0)],
-    queryFn: async () => Boolean((await apiClientV2.get<boolean>("inquiry/unread/answer")).data),
+    queryFn: async () =>
+      Boolean((await apiClientV2.get<UnreadAnswer | null>("inquiry/unread/answer")).data),
     enabled: memberId !== undefined,
     retry: false,
   });

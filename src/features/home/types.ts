@@ -36,3 +36,6 @@ export interface PinBalances {
   /** Free pins. */
   rewardBalance?: number | null;
 }
+
+/** Whether an answer to one of the member's inquiries is unread. */
+export type UnreadAnswer = boolean;

@@ -1,5 +1,7 @@
 import type { RootRoutes } from "@/core/navigation/rootRoute";
+import { classes } from "@/core/styles";
 import type { Id } from "@/core/wire";
+import { NewTab } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 import type { MissionInfo } from "./types";
@@ -9,11 +11,12 @@ declare global {
     interface RootParamList {
       MissionMain: undefined;
       MissionShow: { missionId?: Id; mission?: MissionInfo };
+      MissionSoloRegist: { mission?: MissionInfo };
     }
   }
 }
 
-export const missionsRoutes: RootRoutes<"MissionMain" | "MissionShow"> = {
+export const missionsRoutes: RootRoutes<"MissionMain" | "MissionShow" | "MissionSoloRegist"> = {
   MissionMain: {
     screen: lazyScreen(() => import("./list/MissionMain")),
     options: { headerShown: false },
@@ -21,5 +24,11 @@ export const missionsRoutes: RootRoutes<"MissionMain" | "MissionShow"> = {
   MissionShow: {
     screen: lazyScreen(() => import("./show/MissionShow")),
     options: { headerShown: false },
+  },
+  MissionSoloRegist: {
+    screen: lazyScreen(() => import("./solo/Regist")),
+    options: {
+      header: ({ navigation }) => <NewTab navigation={navigation} style={classes("bg-slate50")} />,
+    },
   },
 };

@@ -6,6 +6,7 @@ export type {
   MissionType,
   MyVoteClubRow,
   RegistLimit,
+  SoloEntry,
   VoteClubRow,
   VoteTotals,
 } from "@/core/store/types";

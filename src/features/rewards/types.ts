@@ -17,7 +17,7 @@ export interface AdRewardValidity {
 
 /** GET "/admob/exposure": whether advertisements are offered for an action. */
 export interface AdExposure {
-  valid: boolean;
+  valid?: boolean | null;
 }
 
 /** GET "/admob/reward/count": the advertisements rewarded today. */
@@ -99,4 +99,24 @@ export interface GoodsItem {
 export interface GoodsKeyword {
   id: Id;
   name: string;
+}
+
+export interface DrawEntry {
+  /** The mission. */
+  id: Id;
+  draws: number;
+  /** What all of them cost. */
+  needBluepin: number;
+}
+
+export interface DrawEntryAnswer {
+  /** The member has had this draw's entry for an advertisement. */
+  memberisAd?: boolean | number | null;
+  applyCount?: number | null;
+}
+
+/** Both texts come masked. */
+export interface DrawWinner {
+  name: string;
+  phone?: string | null;
 }

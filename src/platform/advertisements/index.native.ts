@@ -1,3 +1,4 @@
+import { withSystemSheet } from "../systemSheet";
 import { createListeners } from "./listeners";
 import { hasNetwork, loadNetwork, type Network } from "./network";
 import type { AdEvent, AdOptions, Advertisements, FullScreenAd } from "./types";
@@ -49,7 +50,20 @@ function createAd(unitId: string, options: AdOptions, isRewarded: boolean): Full
   }
 
   const fail = () => tell("failed");
-  return { on, load: () => void load().catch(fail), show: () => void show().catch(fail) };
+
+  // A dialog that offered the advertisement would lie above it.
+  const showUntilGone = () =>
+    new Promise<void>((resolve) => {
+      on("closed", resolve);
+      on("failed", resolve);
+      show().catch(fail);
+    });
+
+  return {
+    on,
+    load: () => void load().catch(fail),
+    show: () => void withSystemSheet(showUntilGone),
+  };
 }
 
 export const advertisements: Advertisements = {

@@ -6,10 +6,44 @@ import { config } from "@/core/config";
 
 import { startKakao } from "../kakao";
 import { readClaim } from "./identityToken";
-import { requireSettings } from "./settings";
+import { isOn, requireSettings } from "./settings";
 import type { Signin } from "./types";
 
 const { naver, google } = config.services;
+
+function startNaver() {
+  NaverLogin.initialize({
+    appName: config.app.name,
+    consumerKey: naver.clientId,
+    consumerSecret: naver.secretKey,
+    serviceUrlSchemeIOS: "tovrin",
+  });
+}
+
+function startGoogle() {
+  GoogleSignin.configure({
+    webClientId: google.webClientId,
+    iosClientId: google.iosClientId,
+    offlineAccess: false,
+    forceCodeForRefreshToken: false,
+  });
+}
+
+/** Apple keeps no login for an app. */
+const signOuts = {
+  async kakao() {
+    await startKakao();
+    await (await import("@react-native-kakao/user")).logout();
+  },
+  async naver() {
+    startNaver();
+    await NaverLogin.logout();
+  },
+  async google() {
+    startGoogle();
+    await GoogleSignin.signOut();
+  },
+};
 
 export const signin: Signin = {
   async kakao() {
@@ -23,12 +57,7 @@ export const signin: Signin = {
 
   async naver() {
     requireSettings("naver");
-    NaverLogin.initialize({
-      appName: config.app.name,
-      consumerKey: naver.clientId,
-      consumerSecret: naver.secretKey,
-      serviceUrlSchemeIOS: "tovrin",
-    });
+    startNaver();
     const { successResponse, failureResponse } = await NaverLogin.login();
     if (failureResponse?.isCancel) return null;
     if (!successResponse) throw new Error(failureResponse?.message);
@@ -42,12 +71,7 @@ export const signin: Signin = {
 
   async google() {
     requireSettings("google");
-    GoogleSignin.configure({
-      webClientId: google.webClientId,
-      iosClientId: google.iosClientId,
-      offlineAccess: false,
-      forceCodeForRefreshToken: false,
-    });
+    startGoogle();
     await GoogleSignin.hasPlayServices();
     const { data } = await GoogleSignin.signIn();
     if (!data) return null;
@@ -70,5 +94,10 @@ export const signin: Signin = {
       }
       throw error;
     }
+  },
+
+  async signOut() {
+    const providers = (["kakao", "naver", "google"] as const).filter((name) => isOn[name]);
+    await Promise.allSettled(providers.map((name) => signOuts[name]()));
   },
 };

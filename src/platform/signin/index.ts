@@ -32,4 +32,5 @@ export const signin: Signin = {
   naver: signInWith("naver"),
   google: signInWith("google"),
   apple: signInWith("apple"),
+  signOut: async () => record("signin", "signOut"),
 };

@@ -19,7 +19,10 @@ export interface SocialAccount {
  * Each runs the company's own sign-in; null when the user cancels it. Fails with a message for the
  * user, with `ServiceOff` when this build has no settings for the company.
  */
-export type Signin = Record<Provider, () => Promise<SocialAccount | null>>;
+export type Signin = Record<Provider, () => Promise<SocialAccount | null>> & {
+  /** Signs out at every company that keeps a login on the phone; never fails. */
+  signOut(): Promise<void>;
+};
 
 /**
  * What the local server's page `{app host}/signin/{provider}` posts, as JSON text, to the window

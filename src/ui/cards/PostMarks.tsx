@@ -24,8 +24,14 @@ export function DeletedPost({ by = "관리자", style }: { by?: string } & Pick<
 }
 
 /** The red "N" of a post of today; nothing for older ones. */
-export function NewMark({ post, style }: MarkProps) {
-  if (!isPostedToday(post)) return null;
+export function NewMark({
+  post,
+  style,
+}: { post: Pick<CardPost, "reg_date"> } & Pick<MarkProps, "style">) {
+  return isPostedToday(post) ? <NewBadge style={style} /> : null;
+}
+
+export function NewBadge({ style }: Pick<MarkProps, "style">) {
   return (
     <View style={[classes("w-24 h-24 rounded-12 bg-red flex-center ml-8"), style]}>
       <Base size={16} isBold color="white" style={classes("lh-24")}>

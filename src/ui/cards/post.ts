@@ -31,7 +31,7 @@ export interface PostCardBase {
   highlightContent?: boolean;
 }
 
-export function isPostedToday({ reg_date }: CardPost): boolean {
+export function isPostedToday({ reg_date }: Pick<CardPost, "reg_date">): boolean {
   return isToday(dayjs(reg_date).toDate());
 }
 

@@ -46,6 +46,11 @@ test.each([
     ["[table *이름*|1 ^|2]"],
   ],
   ["1 < 2 &amp; <모르는>태그</모르는> <custom>안의 글</custom>", ["1 < 2 & <모르는>태그 안의 글"]],
+  [
+    "신청은 https://bowl.example/a?b=1&c=2<br>에버 185.50, 6.8kg",
+    ["신청은 https://bowl.example/a?b=1&c=2(https://bowl.example/a?b=1&c=2)\n에버 185.50, 6.8kg"],
+  ],
+  ["<a href='https://a.example/'>b.example</a>", ["b.example(https://a.example/)"]],
   ["<p>닫히지 않은 <b>굵은 글", ["닫히지 않은 *굵은 글*"]],
 ])("%j is drawn as %j", (html, lines) => {
   expect(outline(readHtml(html))).toEqual(lines);

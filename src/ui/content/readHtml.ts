@@ -10,6 +10,7 @@ import {
   type TextBlock,
 } from "./blocks";
 import { readStyle } from "./inlineStyle";
+import { splitLinks } from "./linkText";
 
 type Node = ReturnType<typeof parseDocument>["children"][number];
 type Element = Extract<Node, { attribs: unknown }>;
@@ -168,8 +169,20 @@ function readTable(nodes: Node[], context: Context): TableCell[][] {
   });
 }
 
+/** Tells "bowl.example" from "185.50" and "6.8kg". */
+const NAMED_HOST = /\.[a-z]{2}/;
+
+/** A post typed in the app has "<br>" for its line breaks, so its plain addresses come this way. */
+function readText(data: string, place: Place, context: Context): void {
+  const pieces = context.look.link ? [] : splitLinks(data);
+  const links = pieces.map(({ address = "" }) => (NAMED_HOST.test(address) ? address : undefined));
+  if (!links.some(Boolean)) return place.text(data, context);
+  for (const [index, { text }] of pieces.entries())
+    place.text(text, { ...context, look: { ...context.look, link: links[index] } });
+}
+
 function readNode(node: Node, place: Place, outer: Context): void {
-  if (node.type === "text" && "data" in node) return place.text(node.data, outer);
+  if (node.type === "text" && "data" in node) return readText(node.data, place, outer);
   if (!isElement(node) || leftOut.has(node.name) || outer.depth > DEEPEST) return;
 
   const { name, attribs, children } = node;

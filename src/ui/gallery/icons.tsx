@@ -23,6 +23,7 @@ import {
 } from "../icons/drawings";
 import { EmptyIcon } from "../icons/EmptyIcon";
 import { SmallIcon, type SmallIconType } from "../icons/SmallIcon";
+import { SocialBadge } from "../icons/SocialBadge";
 import { TabIcon } from "../icons/tabs";
 import { TooltipIcon } from "../icons/TooltipIcon";
 
@@ -97,6 +98,11 @@ export default function Section() {
       <Row title="로고">
         <Logo />
         <Logo width={250} />
+      </Row>
+      <Row title="소셜 로그인">
+        {["G", "F", "N", "K", "A"].map((type) => (
+          <SocialBadge key={type} type={type} />
+        ))}
       </Row>
       <Row title="하단 탭">
         {[false, true].map((focused) => (

@@ -7,7 +7,7 @@ export interface Shape {
   area?: string;
   /** A colour that belongs to the drawing, whatever the caller's. */
   color?: string;
-  /** Of a line, as SVG writes it: "rotate(14 53 43)". */
+  /** As SVG writes it: "rotate(14 53 43)". */
   transform?: string;
 }
 
@@ -57,7 +57,13 @@ export function Drawing({ shapes, grid, stroke = 2, width, height, color, style 
             strokeLinejoin="round"
           />
         ) : (
-          <Path key={index} d={shape.area} fill={shape.color ?? color} fillRule="evenodd" />
+          <Path
+            key={index}
+            d={shape.area}
+            transform={shape.transform}
+            fill={shape.color ?? color}
+            fillRule="evenodd"
+          />
         ),
       )}
     </Svg>

@@ -33,6 +33,8 @@ interface PagedListProps<Row> extends Omit<FlashListProps<Row>, OwnProps> {
   skeleton?: ReactElement;
   /** What a pull loads; without it, the list alone. */
   onRefresh?: () => Promise<unknown>;
+  /** False for a list that has no pull to refresh. */
+  refreshable?: boolean;
   minRefreshTime?: Refresh["minRefreshTime"];
   ref?: Ref<FlashListRef<Row>>;
 }
@@ -43,6 +45,7 @@ export function PagedList<Row>({
   empty,
   skeleton,
   onRefresh,
+  refreshable = true,
   minRefreshTime,
   ListFooterComponent,
   ...flashList
@@ -67,7 +70,9 @@ export function PagedList<Row>({
       keyExtractor={(row) => String(list.idOf(row))}
       onEndReached={list.next === "done" ? undefined : list.pull}
       refreshControl={
-        <RefreshControl onRefresh={onRefresh ?? list.refresh} minRefreshTime={minRefreshTime} />
+        refreshable ? (
+          <RefreshControl onRefresh={onRefresh ?? list.refresh} minRefreshTime={minRefreshTime} />
+        ) : undefined
       }
       ListEmptyComponent={renderPlaceholder()}
       ListFooterComponent={

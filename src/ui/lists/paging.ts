@@ -10,6 +10,8 @@ export interface Answer<Row> {
   rows: readonly Row[];
   /** How many rows the server has in all, where it says so. */
   total?: number;
+  /** For rows that were filtered: otherwise a page without rows is the last. */
+  isLast?: boolean;
 }
 
 /** Asks the server for one page, counted from 1. */
@@ -35,8 +37,8 @@ export function pagedQuery<Row>(queryKey: QueryKey, getPage: GetPage<Row>) {
     queryKey,
     queryFn: async ({ pageParam, signal }): Promise<Page<Row>> => {
       const answer = await getPage(pageParam, signal);
-      const page = isRows(answer) ? { rows: answer } : answer;
-      return { ...page, isLast: page.rows.length === 0 };
+      const page: Answer<Row> = isRows(answer) ? { rows: answer } : answer;
+      return { ...page, isLast: page.isLast ?? page.rows.length === 0 };
     },
     initialPageParam: 1,
     getNextPageParam: (page, _pages, number) => (page.isLast ? undefined : number + 1),

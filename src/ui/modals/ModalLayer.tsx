@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from "react";
 import {
+  Platform,
   Pressable,
   StyleSheet,
   useWindowDimensions,
@@ -152,6 +153,11 @@ function DrawnLayer({
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  backdrop: { backgroundColor: palette.black },
+  backdrop: {
+    backgroundColor: palette.black,
+    // A compositor layer of its own. Painted together with the content, Chromium can leave it darker
+    // behind the content's rounded corners.
+    ...(Platform.OS === "web" && { willChange: "opacity" }),
+  },
   place: { justifyContent: "center" },
 });

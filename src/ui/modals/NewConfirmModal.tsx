@@ -1,16 +1,21 @@
 import { Pressable, View } from "react-native";
 
 import { palette } from "@/core/palette";
-import { classes } from "@/core/styles";
+import { classes, vw } from "@/core/styles";
 
 import { Base } from "../Base";
 import { Drawing } from "../icons/Drawing";
 import { holes, pin, ring } from "../icons/shapes";
+import { Loader } from "../loading/Loader";
 import type { CancelButton, ConfirmButton, QuestionProps } from "./ConfirmModal";
 import { BoxContent, SlideUpModal } from "./SlideUpModal";
 
-type NewConfirmModalProps = QuestionProps & { close?: () => void } & (
-    | { hideButton?: false; singleButton?: false; confirm: ConfirmButton; cancel: CancelButton }
+type NewConfirmModalProps = QuestionProps & {
+  close?: () => void;
+  /** The confirm button is off and shows the loader. */
+  isLoading?: boolean;
+} & (
+    | { hideButton?: false; singleButton?: boolean; confirm: ConfirmButton; cancel: CancelButton }
     | { hideButton?: false; singleButton: true; confirm: ConfirmButton; cancel?: CancelButton }
     | { hideButton: true; singleButton?: boolean; confirm?: ConfirmButton; cancel?: CancelButton }
   );
@@ -32,6 +37,7 @@ export function NewConfirmModal({
   confirm,
   cancel,
   close,
+  isLoading,
   hideButton = false,
   singleButton = false,
 }: NewConfirmModalProps) {
@@ -78,6 +84,7 @@ export function NewConfirmModal({
                   look={`w-${confirm.width ?? (singleButton ? 600 : 290)} ${confirm.bgColor ?? "bg-blue"}`}
                   color="text-white"
                   disabled={confirm.disabled}
+                  isLoading={isLoading}
                   onPress={confirm.onPress}
                 />
               )}
@@ -94,24 +101,30 @@ function SquareButton({
   look,
   color,
   disabled,
+  isLoading,
   onPress,
 }: {
   text: string;
   look: string;
   color: string;
   disabled?: boolean;
+  isLoading?: boolean;
   onPress: () => void;
 }) {
   return (
     <Pressable
       role="button"
-      disabled={disabled}
+      disabled={disabled || isLoading}
       style={classes(`h-100 flex-center ${look}`)}
       onPress={onPress}
     >
-      <Base size={28} style={classes(color)}>
-        {text}
-      </Base>
+      {isLoading ? (
+        <Loader size={vw(60)} />
+      ) : (
+        <Base size={28} style={classes(color)}>
+          {text}
+        </Base>
+      )}
     </Pressable>
   );
 }

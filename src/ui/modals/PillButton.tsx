@@ -1,3 +1,6 @@
+import { ActivityIndicator, type StyleProp, type ViewStyle } from "react-native";
+
+import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
@@ -20,6 +23,8 @@ export function PillButton({
   look,
   color = "text-white",
   disabled = false,
+  loading = false,
+  style,
 }: {
   text: string;
   onPress: () => void;
@@ -27,16 +32,24 @@ export function PillButton({
   look: string;
   color?: string;
   disabled?: boolean;
+  /** A spinner replaces the text, and it cannot be pressed. */
+  loading?: boolean;
+  style?: StyleProp<ViewStyle>;
 }) {
   return (
     <ScaleButton
-      disabled={disabled}
-      style={classes(`h-90 rounded-90 flex-center ${look}`)}
+      disabled={disabled || loading}
+      {...(loading && { "aria-busy": true, "aria-label": text })}
+      style={[classes(`h-90 rounded-90 flex-center ${look}`), style]}
       onPress={onPress}
     >
-      <Base size={28} isBold style={classes(`text-center ${color}`)}>
-        {text}
-      </Base>
+      {loading ? (
+        <ActivityIndicator color={palette.white} />
+      ) : (
+        <Base size={28} isBold style={classes(`text-center ${color}`)}>
+          {text}
+        </Base>
+      )}
     </ScaleButton>
   );
 }

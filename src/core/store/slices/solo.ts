@@ -1,35 +1,8 @@
 import { createAsyncAction, createReducer, on } from "../actions";
 import { getMyRecords } from "../queries";
+import type { SoloEntry } from "../types";
 import { fetchWorker } from "../workers";
 import { logoutAsync } from "./auth";
-
-/** One entry of one member in a solo contest: three games in a row. */
-export interface SoloEntry {
-  id: number;
-  memberId: number | string;
-  name: string;
-  picture?: string;
-  rank?: number;
-  /** Which of the member's entries it is. */
-  sequence: number;
-  /** The three scratch scores, joined by commas. */
-  scores: string;
-  /** Points added to each game. */
-  handicap: number;
-  /** Scratch total and average of the three games. */
-  sum: number;
-  average: number;
-  highLow: number | string;
-  /** Names and ids of the centres, joined by commas. */
-  centers: string;
-  centerIds: string;
-  createdAt: string;
-  isGift: boolean;
-  gift?: string;
-  giftPin?: number;
-  coupon?: string;
-  grade?: string;
-}
 
 export const GET_SOLO_MY_RECORDS_REQUEST = "missions/GET_SOLO_MY_RECORDS_REQUEST";
 export const GET_SOLO_MY_RECORDS_SUCCESS = "missions/GET_SOLO_MY_RECORDS_SUCCESS";

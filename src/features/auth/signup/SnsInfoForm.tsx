@@ -8,7 +8,7 @@ import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 
-import { GoogleSvg, KakaoSvg, NaverSvg } from "../signin/social/marks";
+import { GoogleSvg, KakaoSvg, NaverSvg } from "@/ui/icons/socialMarks";
 import type { SignUpForm } from "./form";
 import { stepPath, type StepProps } from "./routes";
 import { StepPage } from "./StepPage";

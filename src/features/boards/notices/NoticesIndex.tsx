@@ -13,6 +13,7 @@ export default function NoticesIndex() {
   return (
     <BoardList
       list={list}
+      refreshable={false}
       renderItem={({ item, index }) => (
         <NoticeCard post={item} style={index > 0 && classes("border-top-2 border-gray100")} />
       )}

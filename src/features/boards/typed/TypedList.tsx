@@ -1,12 +1,13 @@
+import { useQueryClient } from "@tanstack/react-query";
 import { useEffect, useEffectEvent, type ComponentProps } from "react";
 
 import { failureOf } from "@/core/api/client";
 import { useUser } from "@/core/session/useAuth";
 import { BoardList } from "@/features/posts/shared/board/BoardList";
 import { useBoardPosts } from "@/features/posts/shared/board/useBoardPosts";
-import { useBoardReload } from "@/features/posts/shared/board/useBoardReload";
 import type { BoardPost } from "@/features/posts/types";
 import type { CardPost } from "@/ui/cards/post";
+import { useReloadFlag } from "@/ui/lists/useReloadFlag";
 
 import { LocationFilter } from "./LocationFilter";
 import { typedPages } from "./queries";
@@ -28,7 +29,11 @@ export function TypedList<Row extends CardPost = BoardPost>({
 }: Props<Row>) {
   const pages = typedPages<Row>(type, order, useUser() !== undefined);
   const list = useBoardPosts(pages);
-  useBoardReload(pages);
+
+  // Unlike the other boards, these show their skeleton whenever they begin again.
+  const client = useQueryClient();
+  const resetPosts = () => client.resetQueries({ queryKey: pages.queryKey, exact: true });
+  useReloadFlag("reloadBoard", resetPosts);
 
   const lacksResidence =
     order === "location" && failureOf(list.error).code === "RESIDENCE_NOT_FOUND";
@@ -46,6 +51,7 @@ export function TypedList<Row extends CardPost = BoardPost>({
       hidesButtons="scrolling-down-and-at-end"
       {...board}
       list={lacksResidence ? { ...list, rows: [], state: "loading", next: "done" } : list}
+      onRefresh={resetPosts}
       filter={<LocationFilter order={order} onChangeOrder={changeOrder} />}
     />
   );

@@ -19,11 +19,11 @@ export function typedPages<Row>(
 ): PostPages<Row> {
   return {
     queryKey: ["boards", type, order],
-    async getPage(page) {
+    async getPage(page, signal) {
       const { data } = await apiClientV2.get<Row[] | null>(paths[type], {
         params: { page, order },
       });
-      if (page === 1 && isMember) addLocationsOrder(type, order).catch(() => {});
+      if (page === 1 && isMember && !signal.aborted) addLocationsOrder(type, order).catch(() => {});
       return data || [];
     },
   };

@@ -10,6 +10,7 @@ import type { PhotoFile } from "@/ui/media/photoFile";
 
 import { newPaths, removals } from "../photoChanges";
 import { centerQuery } from "../queries";
+import { boardConfigQuery } from "../show/queries";
 import { refusedAddress } from "./refusedAddress";
 import type { CenterValues } from "./values";
 
@@ -21,10 +22,11 @@ export const centerToEditQuery = (center_idx: number) =>
     staleTime: Infinity,
   });
 
-/** Reads the centre again, for the page under the form too. Gives nothing when that fails. */
+/** Reads the centre again, also for the page under the form and its board link. Gives nothing when that fails. */
 async function refetchCenter(center_idx: Id) {
   const query = centerQuery(Number(center_idx));
   await queryClient.cancelQueries({ queryKey: query.queryKey, exact: true });
+  void queryClient.invalidateQueries({ queryKey: boardConfigQuery(Number(center_idx)).queryKey });
   return queryClient.query(query).catch(() => undefined);
 }
 

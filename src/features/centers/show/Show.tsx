@@ -4,6 +4,7 @@ import { useLayoutEffect, useRef, useState } from "react";
 import { ScrollView, View } from "react-native";
 
 import { useStackId } from "@/core/navigation/stackIds";
+import { useOnSignIn } from "@/core/session/useOnSignIn";
 import { classes, vw } from "@/core/styles";
 import { asset } from "@/core/utils/images";
 import { links } from "@/platform/links";
@@ -33,6 +34,9 @@ export function Show({ navigation }: StackScreenProps<CenterRoutes, "Show">) {
   const { data: center, isError, error, refetch } = useQuery(centerQuery(centerId));
   const shareSheet = useRef<ShareHandle>(null);
   const [placeholder] = useState(() => `center/${Math.random() < 0.5 ? 1 : 2}.jpg`);
+
+  // A guest's record doesn't name the managers.
+  useOnSignIn(() => void fetchCenter(centerId));
 
   const isLoaded = center !== undefined;
   useLayoutEffect(() => {

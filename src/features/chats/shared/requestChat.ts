@@ -18,6 +18,13 @@ export interface ChatRequest {
   cr_idx?: Id;
 }
 
+/** The room was made, but a message or a read mark could not be written into it. */
+export class UnfinishedRequest extends Error {
+  constructor(readonly cr_idx: Id) {
+    super("The chat request was not written into its room.");
+  }
+}
+
 /** Asks a member for a one-to-one chat, with a first message. */
 export async function requestChat(memberId: Id, msg: string): Promise<ChatRequest> {
   const at = timestamp();
@@ -35,7 +42,9 @@ export async function requestChat(memberId: Id, msg: string): Promise<ChatReques
       sendFirstMessage(room, me, msg, at + 1),
       writeReadMark(String(memberId), room.room_id, mark),
       writeReadMark(String(me.member_idx), room.room_id, mark),
-    ]);
+    ]).catch(() => {
+      throw new UnfinishedRequest(room.cr_idx);
+    });
     return { outcome: "sent", cr_idx: room.cr_idx };
   } catch (error) {
     const { message, data, params } = failureOf(error);

@@ -24,7 +24,7 @@ export function ResultNotices({ user }: { user: AuthUser }) {
 }
 
 function ClubNotice({ notice, close }: { notice: ClubResult; close: () => void }) {
-  const isAccepted = Boolean(notice.result);
+  const isAccepted = notice.result;
 
   function toClub() {
     close();

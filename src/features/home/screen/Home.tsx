@@ -52,7 +52,7 @@ export default function Home() {
   }
 
   return (
-    <View style={classes("flex bg-white")}>
+    <View testID="home" style={classes("flex bg-white")}>
       <ScrollView
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}

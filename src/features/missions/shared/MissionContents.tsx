@@ -1,4 +1,4 @@
-import { useState } from "react";
+import { useState, type ReactNode } from "react";
 import { View } from "react-native";
 
 import { palette } from "@/core/palette";
@@ -14,8 +14,14 @@ import type { MissionInfo } from "../types";
 import { PinMark } from "./drawings";
 import { limitText, periodText, typeLabels } from "./labels";
 
+interface MissionContentsProps {
+  mission: MissionInfo;
+  /** At the end of the box. */
+  children?: ReactNode;
+}
+
 /** The box under a mission's pictures: period, cost, limit and guide. It brings its own margins. */
-export function MissionContents({ mission }: { mission: MissionInfo }) {
+export function MissionContents({ mission, children }: MissionContentsProps) {
   const { type, joined, description } = mission;
   const [isOpen, setOpen] = useState(joined === false);
   const [lastJoined, setLastJoined] = useState(joined);
@@ -74,6 +80,7 @@ export function MissionContents({ mission }: { mission: MissionInfo }) {
           )}
         </View>
       )}
+      {children}
     </View>
   );
 }

@@ -1,5 +1,8 @@
 import type { ComponentType } from "react";
 
+import { DrawShow } from "../draw/DrawShow";
+import { QuizShow } from "../quiz/QuizShow";
+import { SoloShow } from "../solo/SoloShow";
 import type { MissionInfo, MissionType } from "../types";
 import { ClubShow } from "../votes/ClubShow";
 import { VoteShow } from "../votes/VoteShow";
@@ -15,7 +18,8 @@ export const pages: Partial<Record<MissionType, ComponentType<MissionPageProps>>
   vote: VoteShow,
   club: ClubShow,
 
-  // solo, quiz
+  solo: SoloShow,
+  quiz: QuizShow,
 
-  // draw
+  draw: DrawShow,
 };

@@ -21,7 +21,7 @@ export const adExposureQuery = () =>
     queryKey: [...FREE_PIN_KEY, "ad-exposure"],
     queryFn: async () => {
       const { data } = await apiClientV2.get<AdExposure>("/admob/exposure?action=adview");
-      return Boolean(data.valid);
+      return data.valid ?? false;
     },
   });
 
@@ -32,7 +32,7 @@ export const dailyEventQuery = (kind: "lucky-draw" | "second-challenge") =>
     queryFn: async () => {
       const { data } = await apiClientV2.get<DailyEventSummary>(`/missions/daily/${kind}`);
       const event = data.result ? data.data?.[0] : undefined;
-      return event ? { ...event, todayDrawCount: Number(event.todayDrawCount ?? 0) } : null;
+      return event ? { ...event, todayDrawCount: event.todayDrawCount ?? 0 } : null;
     },
   });
 

@@ -1,6 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
-import { TextInput, View } from "react-native";
+import { View } from "react-native";
 
 import { useMutation } from "@/core/mutation";
 import { navigate } from "@/core/navigation/navigate";
@@ -13,11 +13,10 @@ import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
-import { fieldText } from "@/ui/fields/defaultFieldProps";
 import { BottomSheet } from "@/ui/modals/BottomSheet";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { PinMark } from "../shared/drawings";
+import { CountRow } from "../shared/CountRow";
 import type { Vote } from "./queries";
 import { exceedsLimit, readCount, type VoteLimit } from "./rules";
 
@@ -98,31 +97,13 @@ export function VoteSheet<Target extends Candidate>(props: VoteSheetProps<Target
         <Base size={26} color={palette.stone700} style={classes("mt-auto pt-30")}>
           투표수를 설정해주세요!
         </Base>
-        <View
-          style={classes("flex-row align-center gap-12 h-100 mb-24 border-bottom-2 border-gray")}
-        >
-          {record.registLimitCount === 1 ? (
-            <Base size={44} isBold style={classes("flex")}>
-              1
-            </Base>
-          ) : (
-            <TextInput
-              aria-label="투표수"
-              allowFontScaling={false}
-              keyboardType="number-pad"
-              returnKeyType="done"
-              maxLength={6}
-              selectTextOnFocus
-              value={countText}
-              onChangeText={setCountText}
-              style={[fieldText(44, true), classes("flex h-full nw-0")]}
-            />
-          )}
-          <Base size={32} isBold>
-            {needBluepin}개
-          </Base>
-          <PinMark />
-        </View>
+        <CountRow
+          label="투표수"
+          text={countText}
+          onChangeText={setCountText}
+          isFixed={record.registLimitCount === 1}
+          cost={needBluepin}
+        />
         <PinBalanceRow needed={needBluepin} onCharge={() => navigate("PointShop")} />
         <PinConsent isChecked={isAgreed} onChange={setAgreed} />
         <ScaleButton

@@ -56,7 +56,13 @@ export default function UserLocationEdit({
   const slots = SLOTS.map((slot) => picked[slot] ?? stored.centers?.[slot]);
   const isComplete = address !== "" && slots[0] !== undefined && hasConsented;
 
+  // No picker opens during a save, whose success closes the screen in front.
+  function pickResidence() {
+    if (!isPending) navigate("SearchKakaoPost");
+  }
+
   function pickCenter(slot: number) {
+    if (isPending) return;
     openSlot.current = slot;
     openCenterPicker({ navigate: "UserLocationEdit" });
   }
@@ -84,7 +90,7 @@ export default function UserLocationEdit({
           value={address}
           placeholder="(*필수) 거주지역을 알려주세요."
           label="거주지역"
-          onSelect={() => navigate("SearchKakaoPost")}
+          onSelect={pickResidence}
         />
       </View>
 

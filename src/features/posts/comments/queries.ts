@@ -30,7 +30,9 @@ function requestsUnder(path: string, ids: { list: object; write: object; remove:
     async getPage(page, signal) {
       const body = { ...ids.list, page };
       const { data, length } = await apiClient.post<CommentPage>(`${path}/list`, body, { signal });
-      return { rows: data ?? [], total: length == null ? undefined : Number(length) };
+      // An empty page says nothing about the count, unless it is the first.
+      if (!data?.length) return { rows: [], total: page === 1 ? 0 : undefined };
+      return { rows: data, total: length == null ? undefined : Number(length) };
     },
     async insert({ content, image, answered }) {
       const { data } = await apiClient.post<ApiBody<BoardComment | null>>(

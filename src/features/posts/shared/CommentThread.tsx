@@ -27,6 +27,7 @@ import type { Comments } from "./useComments";
 type ScrollProps = Pick<
   FlashListProps<BoardComment>,
   | "bounces"
+  | "showsVerticalScrollIndicator"
   | "refreshControl"
   | "onEndReachedThreshold"
   | "onScroll"
@@ -135,6 +136,7 @@ export function CommentThread({
       <View style={classes("flex")}>
         <FlashList
           onEndReachedThreshold={0.5}
+          showsVerticalScrollIndicator={false}
           {...scrollProps}
           ref={flashList}
           data={rows}
@@ -155,7 +157,6 @@ export function CommentThread({
           ListFooterComponent={<Footer list={list} space={bottomSpace} />}
           onEndReached={list.next === "done" ? undefined : list.pull}
           scrollEventThrottle={16}
-          showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
           maintainVisibleContentPosition={{ disabled: true }}
         />

@@ -13,15 +13,16 @@ import type { Id } from "@/core/wire";
 import { openCenterPicker, usePickedCenter } from "@/features/centers/shared/centerPicker";
 import type { FieldHandle } from "@/ui/fields/defaultFieldProps";
 import { FormPage } from "@/ui/fields/FormPage";
+import { SheetSelect } from "@/ui/fields/SheetSelect";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
 import { usePhotos } from "@/ui/media/usePhotos";
 import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 
-import { BoardButton } from "../editor/BoardButton";
 import { CenterField, ClubField, PriceField, TagField } from "../editor/BoardFields";
 import { CenterPostModal } from "../editor/CenterPostModal";
 import {
   boardChoices,
+  boardName,
   errorsOf,
   needsCenter,
   newPost,
@@ -171,8 +172,10 @@ function Editor(props: DefaultBoardFormProps) {
       >
         <TitleField {...field("title")} autoFocus={!post} onNext={() => body.current?.focus()}>
           {choices.includes(board_idx) && (
-            <BoardButton
-              board={board_idx}
+            <SheetSelect
+              label="게시판 선택"
+              value={board_idx}
+              nameOf={boardName}
               choices={choices}
               disabled={post !== undefined}
               onChoose={chooseBoard}

@@ -80,15 +80,21 @@ export function BodyField({ ref, value, onChange, error }: TextFieldProps & { re
   );
 }
 
-export function PhotosField({ photos }: { photos: ReturnType<typeof usePhotos> }) {
+interface PhotosFieldProps {
+  photos: ReturnType<typeof usePhotos>;
+  directory?: string;
+}
+
+export function PhotosField({ photos, directory = "board" }: PhotosFieldProps) {
   return (
     <View style={classes("py-40")}>
-      <Pictures {...photos.field} max={10} directory="board" />
+      <Pictures {...photos.field} max={10} directory={directory} />
     </View>
   );
 }
 
 interface PostSubmitButtonProps {
+  text?: string;
   /** Every rule holds. The button can be pressed all the same: that shows what is missing. */
   isValid: boolean;
   isUploading: boolean;
@@ -98,6 +104,7 @@ interface PostSubmitButtonProps {
 
 /** The `footer` of the form's `FormPage`. */
 export function PostSubmitButton({
+  text = "등록",
   isValid,
   isUploading,
   disabled,
@@ -116,7 +123,7 @@ export function PostSubmitButton({
       buttonStyle={{ paddingBottom: inset }}
     >
       <Base size={28} isBold={isValid} color={isReady ? palette.white : palette.gray200}>
-        등록
+        {text}
       </Base>
     </SubmitButton>
   );

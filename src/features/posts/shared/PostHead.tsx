@@ -28,7 +28,7 @@ export function PostHead({ post, menu, onPressAuthor }: PostHeadProps) {
   return (
     <View style={classes("px-30 pt-20")}>
       <View style={classes("flex-row align-flex-start gap-20")}>
-        <Base role="heading" size={36} isBold selectable style={classes("flex lh-48")}>
+        <Base role="heading" size={36} isBold selectable style={classes("flex lh-42")}>
           {post.title}
         </Base>
         {menu}

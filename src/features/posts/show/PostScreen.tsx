@@ -184,6 +184,7 @@ function LoadedPost(props: LoadedPostProps) {
           reportComment={reloadPost}
           bottomSpace={isMarket ? 150 : undefined}
           bounces={isCenterBoard}
+          showsVerticalScrollIndicator={isCenterBoard}
           onScroll={scroll.onScroll}
           onScrollBeginDrag={() => isScrolling.set(true)}
           onScrollEndDrag={() => isScrolling.set(false)}

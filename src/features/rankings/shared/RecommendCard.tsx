@@ -21,13 +21,12 @@ export interface RecommendCardProps {
 
 export function RecommendCard({ recommend, toggleFollow }: RecommendCardProps) {
   const { member_idx, nick_name } = recommend;
-  const follow = useFollow(recommend);
+  const follow = useFollow(recommend, (is_follow) => toggleFollow({ ...recommend, is_follow }));
   const isFollowed = recommend.is_follow === "T";
 
   function toggle() {
     if (recommend.is_followable === "F") return flash("팔로우를 거부한 회원입니다.");
-    const is_follow = toFlag(!isFollowed);
-    follow.mutate(is_follow, { onSuccess: () => toggleFollow({ ...recommend, is_follow }) });
+    follow.mutate(toFlag(!isFollowed));
   }
 
   return (

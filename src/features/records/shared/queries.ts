@@ -6,8 +6,11 @@ import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { Flag } from "@/core/wire";
 
-/** Follows ("T") or unfollows ("F") a member. */
-export function useFollow({ member_idx }: { member_idx: string }) {
+/** Follows ("T") or unfollows ("F") a member. `onChange` runs even if the button is gone by then. */
+export function useFollow(
+  { member_idx }: { member_idx: string },
+  onChange?: (is_follow: Flag) => void,
+) {
   const { fetchFriends } = useFriends();
   return useMutation({
     mutationFn: (is_follow: Flag) =>
@@ -18,6 +21,7 @@ export function useFollow({ member_idx }: { member_idx: string }) {
         memberInfoQuery(Number(member_idx)).queryKey,
         (info) => info && { ...info, member: { ...info.member, is_follow } },
       );
+      onChange?.(is_follow);
       // Also refetches the user's own profile, which lists whom they follow.
       void fetchFriends();
     },

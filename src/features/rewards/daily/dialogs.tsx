@@ -50,13 +50,23 @@ export function NoticeDialog({
 interface CancelDialogProps {
   isVisible: boolean;
   title: string;
+  text?: string;
+  textSize?: number;
   stayText: string;
   onLeave: () => void;
   onStay: () => void;
 }
 
 /** Asks before a turn is given up; only its buttons close it. */
-export function CancelDialog({ isVisible, title, stayText, onLeave, onStay }: CancelDialogProps) {
+export function CancelDialog({
+  isVisible,
+  title,
+  text = "취소하면 핀을 받을 수 없어요.\n그래도 나갈까요?",
+  textSize = 28,
+  stayText,
+  onLeave,
+  onStay,
+}: CancelDialogProps) {
   return (
     <NewConfirmModal
       isVisible={isVisible}
@@ -65,8 +75,8 @@ export function CancelDialog({ isVisible, title, stayText, onLeave, onStay }: Ca
       confirm={{ text: stayText, onPress: onStay }}
       close={ignore}
     >
-      <Base size={28} style={classes("text-center lh-40")}>
-        {"취소하면 핀을 받을 수 없어요.\n그래도 나갈까요?"}
+      <Base size={textSize} style={classes("text-center lh-40")}>
+        {text}
       </Base>
     </NewConfirmModal>
   );

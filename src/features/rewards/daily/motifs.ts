@@ -1,6 +1,6 @@
 import { palette } from "@/core/palette";
 import type { Shape } from "@/ui/icons/Drawing";
-import { pin } from "@/ui/icons/shapes";
+import { pin, ring } from "@/ui/icons/shapes";
 
 /** What the pictures of the events are made of. */
 
@@ -42,3 +42,10 @@ export function bowlingPin(x: number, top: number, height: number): Shape[] {
     fill(stripe(25, 7.8) + stripe(32, 7.2), palette.red),
   ];
 }
+
+export const coin = (x: number, y: number, radius: number): Shape[] => [
+  fill(ring(x, y + radius * 0.1, radius), amber),
+  fill(ring(x, y, radius), gold),
+  fill(ring(x, y, radius * 0.78), "#FFBE2E"),
+  fill(star(x, y + radius * 0.04, radius * 0.52), "#FFF6D6"),
+];

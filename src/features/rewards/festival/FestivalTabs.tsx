@@ -7,12 +7,13 @@ import { classes } from "@/core/styles";
 import { asset } from "@/core/utils/images";
 import { ShareModalLink, type ShareHandle } from "@/ui/share/ShareModal";
 
+import { Draw } from "./Draw";
 import { FestivalImages, useFestivalImages } from "./FestivalImages";
 import { Roulette } from "./Roulette";
 import { TabBar } from "./TabBar";
 import { FestivalAttendanceTab, FestivalRecordsTab, MysteryBox } from "./tabs";
 
-const contents = [FestivalAttendanceTab, FestivalRecordsTab, Roulette, MysteryBox];
+const contents = [FestivalAttendanceTab, FestivalRecordsTab, Roulette, MysteryBox, Draw];
 
 type Params = RootScreenProps<"Festival">["route"]["params"];
 

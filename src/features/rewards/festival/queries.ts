@@ -4,12 +4,15 @@ import { apiClientV2 } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
+import { getBluepinBalances } from "@/core/store/queries";
 import { store } from "@/core/store/store";
 import type { Id } from "@/core/wire";
 
+import { postDrawEntry } from "../shared/queries";
 import { spinFailureText } from "./spin";
 import type {
   CurrentRoulette,
+  DrawRound,
   FestivalImageSet,
   FestivalImageType,
   MysteryBoxAddress,
@@ -66,5 +69,42 @@ export const useSpinRoulette = () =>
     errorMessage: spinFailureText,
     // The coupon may exist all the same: won on another phone, or with an answer that was lost.
     onError: () => queryClient.invalidateQueries({ queryKey: ROULETTE }),
+    onSettled: () => store.dispatch(getBluePinInfo()),
+  });
+
+const FESTIVAL_PERIOD = "startedAt=2023-11-01&endedAt=2024-01-07";
+
+/** Loaded once for each visit of the tab. */
+export const drawRoundsQuery = () =>
+  queryOptions({
+    queryKey: ["festival", "draw"],
+    queryFn: async () =>
+      (await apiClientV2.get<DrawRound[] | null>(`/draw?${FESTIVAL_PERIOD}`)).data ?? [],
+    gcTime: 0,
+    refetchOnWindowFocus: false,
+  });
+
+/** A refusal does not say why, so the balance tells whether pins were the reason. */
+async function enterRound({ id, needBluepin }: DrawRound) {
+  try {
+    return await postDrawEntry(id);
+  } catch (error) {
+    const balance = await getBluepinBalances().catch(() => undefined);
+    if (balance && balance.totalBalance < needBluepin) return "short";
+    throw error;
+  }
+}
+
+export const useEnterRound = () =>
+  useMutation({
+    mutationFn: enterRound,
+    onSuccess(answer, { id }) {
+      if (answer === "short") return;
+      queryClient.setQueryData(drawRoundsQuery().queryKey, (rounds) =>
+        rounds?.map((round) =>
+          round.id === id ? { ...round, applyCount: answer.applyCount ?? round.applyCount } : round,
+        ),
+      );
+    },
     onSettled: () => store.dispatch(getBluePinInfo()),
   });

@@ -27,3 +27,15 @@ export interface CurrentRoulette {
   imageUrl: string;
   myTodayCoupon?: RouletteCoupon | null;
 }
+
+export interface DrawRound {
+  id: Id;
+  /** Anything but "yet" and "close" is running. */
+  progress?: string;
+  startedAt: string;
+  endedAt: string;
+  /** Members who have entered. */
+  applyCount?: number | null;
+  needBluepin: number;
+  images?: { uri: string }[] | null;
+}

@@ -14,7 +14,7 @@ import { useEventQuery } from "../daily/useEventQuery";
 import { useAdStep } from "../shared/useAdStep";
 import { AnimSingleCard } from "./AnimSingleCard";
 import { luckyDrawQuery, useConfirmDraw, useDeleteDraw } from "./queries";
-import { RoundButton } from "./RoundButton";
+import { RoundButton } from "../daily/RoundButton";
 
 const SUSPENSE_MS = 2000;
 const grey = "#797979";

@@ -14,22 +14,13 @@ import { Back } from "../daily/Back";
 import { adNotices, NoticeDialog } from "../daily/dialogs";
 import { goMissionHome } from "../daily/EventHome";
 import { formatNumber } from "../daily/formatNumber";
+import { popIn } from "../daily/popIn";
 import { useEventQuery } from "../daily/useEventQuery";
 import { useAdStep } from "../shared/useAdStep";
 import { prizeArtwork } from "./artwork";
 import { luckyDrawQuery } from "./queries";
-import { RoundButton } from "./RoundButton";
+import { RoundButton } from "../daily/RoundButton";
 import { shareLuckyDraw } from "./shareLuckyDraw";
-
-const popIn = {
-  animationName: {
-    from: { opacity: 0, transform: [{ scale: 0.5 }] },
-    "70%": { opacity: 1, transform: [{ scale: 1.06 }] },
-    to: { opacity: 1, transform: [{ scale: 1 }] },
-  },
-  animationDuration: "700ms",
-  animationTimingFunction: "ease-out",
-} as const;
 
 export default function LuckyDrawPin({ route }: RootScreenProps<"LuckyDrawPin">) {
   const { eventIdx, rewardPin } = route.params;

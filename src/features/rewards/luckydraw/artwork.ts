@@ -2,7 +2,7 @@ import { palette } from "@/core/palette";
 import type { Shape } from "@/ui/icons/Drawing";
 import { holes, ring } from "@/ui/icons/shapes";
 
-import { amber, bowlingPin, fill, gold, rays, sparkle, star } from "../daily/motifs";
+import { amber, bowlingPin, coin, fill, gold, rays, sparkle, star } from "../daily/motifs";
 
 const { white, blue, red, navy300 } = palette;
 
@@ -148,13 +148,6 @@ export const cardArtwork = [
       ...motif,
     ],
   })),
-];
-
-const coin = (x: number, y: number, radius: number): Shape[] => [
-  fill(ring(x, y + radius * 0.1, radius), amber),
-  fill(ring(x, y, radius), gold),
-  fill(ring(x, y, radius * 0.78), "#FFBE2E"),
-  fill(star(x, y + radius * 0.04, radius * 0.52), "#FFF6D6"),
 ];
 
 /** The prize: a large pin medal among coins and confetti, on a grid of 460. */

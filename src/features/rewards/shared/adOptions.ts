@@ -1,5 +1,6 @@
 import { Platform } from "react-native";
 
+import { config } from "@/core/config";
 import type { Id } from "@/core/wire";
 import type { AdOptions } from "@/platform/advertisements/types";
 
@@ -11,6 +12,9 @@ const platform = Platform.OS === "ios" ? "ios" : "android";
 export type AdDetails = Pick<AdRewardCustomData, "attendanceId" | "missionid">;
 
 export const adUnitOf = (validity: AdRewardValidity): string => validity[platform]?.adUnitId ?? "";
+
+/** The unit of a draw's extra entry, for which the server is not asked. */
+export const getRewardedAdUnitId = (): string => config.drawAdUnit[platform];
 
 /** The options of a rewarded advertisement: the network tells the server who watched it for what. */
 export function rewardedAdOptions(

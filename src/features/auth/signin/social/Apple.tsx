@@ -1,4 +1,4 @@
-import { AppleSvg } from "./marks";
+import { AppleSvg } from "@/ui/icons/socialMarks";
 import { SocialButton } from "./SocialButton";
 import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
 

@@ -1,4 +1,4 @@
-import { GoogleSvg } from "./marks";
+import { GoogleSvg } from "@/ui/icons/socialMarks";
 import { SocialButton } from "./SocialButton";
 import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
 

@@ -1,4 +1,4 @@
-import { KakaoSvg } from "./marks";
+import { KakaoSvg } from "@/ui/icons/socialMarks";
 import { SocialButton } from "./SocialButton";
 import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
 

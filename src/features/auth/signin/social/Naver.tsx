@@ -3,7 +3,7 @@ import { useEffect } from "react";
 import { flash } from "@/core/utils/flash";
 import { isOn } from "@/platform/signin/settings";
 
-import { NaverSvg } from "./marks";
+import { NaverSvg } from "@/ui/icons/socialMarks";
 import { SocialButton } from "./SocialButton";
 import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
 

@@ -30,7 +30,7 @@ export function boardPages(
       if (page > 1 || !terms?.search) return rows;
       // The first hits of a search are all posts that can be opened.
       const total = Number(answer.searchCountTotal ?? 0);
-      return { rows: rows.filter((post) => !post.whodel), total };
+      return { rows: rows.filter((post) => !post.whodel), total, isLast: rows.length === 0 };
     },
   };
 }

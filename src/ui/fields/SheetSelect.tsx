@@ -1,25 +1,35 @@
 import { useRef } from "react";
-import { Keyboard, Pressable } from "react-native";
+import { Keyboard, Pressable, type StyleProp, type ViewStyle } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { Base } from "@/ui/Base";
-import { Drawing } from "@/ui/icons/Drawing";
-import { Modal } from "@/ui/modals/Modal";
-import type { SwitchingModalHandle } from "@/ui/modals/types";
+import { Base } from "../Base";
+import { Drawing } from "../icons/Drawing";
+import { Modal } from "../modals/Modal";
+import type { SwitchingModalHandle } from "../modals/types";
 
-import { boardName } from "./form";
-
-interface BoardButtonProps {
-  board: string;
+interface SheetSelectProps {
+  /** What a screen reader calls the sheet. */
+  label: string;
+  value: string;
   choices: string[];
-  disabled: boolean;
-  /** Returns false to refuse the board: the sheet then stays open. */
-  onChoose: (board: string) => boolean;
+  nameOf?: (choice: string) => string;
+  disabled?: boolean;
+  /** Returns false to refuse the choice: the sheet then stays open. */
+  onChoose: (choice: string) => boolean;
+  style?: StyleProp<ViewStyle>;
 }
 
-/** Names the post's board, and opens a sheet of the others. */
-export function BoardButton({ board, choices, disabled, onChoose }: BoardButtonProps) {
+/** Names the present choice, and opens a sheet of all. */
+export function SheetSelect({
+  label,
+  value,
+  choices,
+  nameOf = String,
+  disabled,
+  onChoose,
+  style,
+}: SheetSelectProps) {
   const sheet = useRef<SwitchingModalHandle>(null);
   const color = disabled ? palette.gray200 : palette.black;
 
@@ -28,14 +38,17 @@ export function BoardButton({ board, choices, disabled, onChoose }: BoardButtonP
       <Pressable
         role="button"
         disabled={disabled}
-        style={classes("flex-row align-center gap-12 pr-30 border-bottom-2 border-gray100")}
+        style={[
+          classes("flex-row align-center gap-12 pr-30 border-bottom-2 border-gray100"),
+          style,
+        ]}
         onPress={() => {
           Keyboard.dismiss();
           sheet.current?.setVisible(true);
         }}
       >
         <Base size={26} isBold color={color}>
-          {boardName(board)}
+          {nameOf(value)}
         </Base>
         <Drawing
           shapes={[{ area: "M0 0H18L9 12Z" }]}
@@ -45,7 +58,7 @@ export function BoardButton({ board, choices, disabled, onChoose }: BoardButtonP
           color={color}
         />
       </Pressable>
-      <Modal ref={sheet} fromBottom label="게시판 선택">
+      <Modal ref={sheet} fromBottom label={label}>
         {choices.map((choice, index) => (
           <Pressable
             key={choice}
@@ -58,7 +71,7 @@ export function BoardButton({ board, choices, disabled, onChoose }: BoardButtonP
             }}
           >
             <Base size={34} isBold>
-              {boardName(choice)}
+              {nameOf(choice)}
             </Base>
           </Pressable>
         ))}

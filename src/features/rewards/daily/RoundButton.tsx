@@ -7,6 +7,11 @@ import { Loader } from "@/ui/loading/Loader";
 
 interface RoundButtonProps {
   text: string;
+  /** Both in design units. */
+  width?: number;
+  textSize?: number;
+  color?: "blue" | "red";
+  disabled?: boolean;
   isSecondary?: boolean;
   isLoading?: boolean;
   onPress: () => void;
@@ -14,14 +19,24 @@ interface RoundButtonProps {
 
 const secondary = { backgroundColor: "#E7F2F8", borderWidth: 1, borderColor: palette.blue };
 
-export function RoundButton({ text, isSecondary, isLoading, onPress }: RoundButtonProps) {
+export function RoundButton({
+  text,
+  width = 600,
+  textSize = 30,
+  color = "blue",
+  disabled,
+  isSecondary,
+  isLoading,
+  onPress,
+}: RoundButtonProps) {
+  const isOff = isLoading || disabled;
   return (
     <TouchableOpacity
       role="button"
       activeOpacity={0.5}
-      disabled={isLoading}
+      disabled={isOff}
       style={[
-        classes(`w-600 h-100 rounded-100 flex-center ${isLoading ? "bg-gray" : "bg-blue"}`),
+        classes(`w-${width} h-100 rounded-100 flex-center bg-${isOff ? "gray" : color}`),
         isSecondary && secondary,
       ]}
       onPress={onPress}
@@ -29,7 +44,7 @@ export function RoundButton({ text, isSecondary, isLoading, onPress }: RoundButt
       {isLoading ? (
         <Loader size={vw(60)} />
       ) : (
-        <Base size={30} isBold color={isSecondary ? palette.blue : palette.white}>
+        <Base size={textSize} isBold color={isSecondary ? palette.blue : palette.white}>
           {text}
         </Base>
       )}

@@ -1,0 +1,216 @@
+import { expect } from "vitest";
+
+import { people, secondMember } from "../../server/auth/demo.ts";
+import type { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+
+const visible = { visible: true };
+const friends = (app: App) => app.page.getByTestId("friend").filter(visible);
+const notifications = (app: App) => app.page.getByTestId("notification").filter(visible);
+const tab = (app: App, name: string) => app.page.getByRole("tab", { name }).filter(visible);
+
+async function count(app: App, from: string): Promise<number> {
+  const [row] = await app.server.rows<{ n: number }>(`select count(*) as n from ${from}`);
+  return row?.n ?? 0;
+}
+
+journey("following and unfollowing keep the lists and counts right", async ({ app }) => {
+  const follows = `follows where member_id = ${people.demo}`;
+  await app.signIn();
+  await app.open("MembersShow", { member_idx: people.demo });
+  await app.press("친구");
+  await app.press("친구 관리");
+  await app.see("팔로잉 (15명)");
+
+  const favorite = friends(app).first();
+  await app.server.fail("api/follow/update", { message: "점검 중입니다.", times: 1 });
+  await app.press("팔로우취소", favorite);
+  await app.see("점검 중입니다.");
+  await app.pressTwice("팔로우취소", favorite);
+  await app.see("팔로잉 (14명)");
+  await favorite.getByRole("checkbox", { checked: false }).waitFor();
+  expect(await app.sent("api/follow/update")).toHaveLength(2);
+
+  await app.press("즐겨찾기", friends(app).nth(4));
+  await friends(app).nth(4).getByRole("checkbox", { checked: true }).waitFor();
+  expect(await count(app, `${follows} and is_favorite`)).toBe(4);
+
+  // The answer arrives when its card has gone with the tab.
+  await tab(app, "추천").click();
+  const held = Promise.withResolvers<void>();
+  await app.page.route("**/follow/update", (route) => held.promise.then(() => route.continue()));
+  await app.press("팔로우", friends(app).first());
+  await tab(app, "팔로워").click();
+  await app.see("나를 팔로우한 사람");
+  held.resolve();
+  await app.see("팔로잉 (15명)");
+  expect(await count(app, follows)).toBe(15);
+
+  await tab(app, "추천").click();
+  await friends(app).first().getByText("팔로우취소").waitFor();
+  await app.page.getByRole("button", { expanded: true }).first().click();
+  await tab(app, "팔로잉").click();
+  await tab(app, "추천").click();
+  await app.page.getByRole("button", { expanded: false }).waitFor();
+  expect(await app.sent("api/follow/list")).toHaveLength(1);
+});
+
+journey("a member without friends searches, and refuses followers", async ({ app }) => {
+  await app.stub("api/follow/list", {
+    data: { recommend: [{ member_idx: 20, nick_name: "나비" }] },
+  });
+  await app.signIn();
+  await app.open("FriendsIndex");
+  await app.see("아직 팔로우한 친구가 없습니다.");
+  await app.see("님을 위한 추천친구!");
+  await app.page.getByText("팔로우해보세요!").click();
+  await friends(app).getByText("나비").waitFor();
+
+  await tab(app, "팔로잉").click();
+  await app.press("친구를 찾아보세요!");
+  await app.press("검색");
+  await app.see("검색어를 입력해주세요.");
+  const search = async (keyword: string) => {
+    await app.field("이름 or 대표닉네임을 검색하세요.").fill(keyword);
+    await app.press("검색");
+  };
+  await search("없는사람");
+  await app.see("검색된 친구가 없습니다.");
+  await search("조용히");
+  await app.press("팔로우", friends(app).filter({ hasText: "조용히볼링" }));
+  await app.see("팔로우를 거부한 회원입니다.");
+  expect(await app.sent("api/follow/search")).toHaveLength(2);
+  expect(await app.sent("api/follow/update")).toHaveLength(0);
+
+  await app.press("뒤로");
+  await app.press("친구 설정");
+  await app.server.fail("api/my/follow/update", { message: "점검 중입니다.", times: 1 });
+  await app.page.getByRole("switch").click();
+  await app.see("점검 중입니다.");
+  await app.page.getByRole("switch", { checked: true }).waitFor();
+  await app.page.getByText("팔로우 허용", { exact: true }).click();
+  await app.see("팔로우를 거부했습니다.");
+  expect(await count(app, `members where id = ${people.demo} and is_followable`)).toBe(0);
+});
+
+journey("every notification opens its target, and the bell follows", async ({ app }) => {
+  const own = `pushes where member_id = ${people.demo} and kind <> 'chat'`;
+  const place = () =>
+    app.page.evaluate(() => window.tovrin?.navigationState?.()?.routes.at(-1)?.name);
+  await app.signIn();
+  const all = await count(app, `${own} and read_at is null`);
+  await app.press(`알림 ${all}개`);
+
+  const general = await count(app, `${own} and kind <> 'keyword'`);
+  for (let index = 0; index < general; index++) {
+    await app.open("PushesIndex");
+    await notifications(app).nth(index).getByRole("button").first().click();
+    await expect.poll(place, { timeout: 20_000 }).not.toBe("PushesIndex");
+  }
+  await app.open(["Main", "Home"]);
+  await app.press(`알림 ${all - general}개`);
+
+  await app.pressTwice("알림 삭제", notifications(app).first());
+  await app.see("삭제되었습니다.");
+  expect(await count(app, own)).toBe(all - 1);
+  await app.press("전체삭제");
+  await app.server.fail("api/my/push/status", { message: "점검 중입니다.", times: 1 });
+  await app.press("확인");
+  await app.see("점검 중입니다.");
+  await app.press("확인");
+  await app.see("수신된 알림이 없습니다.");
+
+  await app.press("키워드알림");
+  const alert = notifications(app).getByText("중고장터 알림").first();
+  await app.server.fail("apiv2/notifications/keywords/read", { message: "x", times: 1 });
+  await app.press("전체읽기");
+  await app.press("확인");
+  await app.see("오류가 발생했습니다");
+  await app.press("취소");
+  await alert.click();
+  await expect.poll(place, { timeout: 20_000 }).toBe("PostsNavigation");
+  await app.open(["Main", "Home"]);
+  await app.press("알림");
+});
+
+journey("an inquiry with photos is sent, edited, answered, seen and deleted", async ({ app }) => {
+  const photos = app.page.getByLabel("사진 삭제").filter(visible);
+  const dot = app.page.getByLabel("새 답변");
+  await app.signIn(secondMember.email);
+  await app.open("QaNavigation");
+  await app.press("나의 문의 내역");
+  await app.see("문의한 내역이 없습니다.");
+  await app.press("1:1문의하기");
+  await app.field("제목(40자)").fill("사진이 안 보여요");
+  await app.press("문의하기");
+  await app.see("내용이나 사진을 입력해주세요.");
+  await app.press("일반문의");
+  await app.press("오류문의");
+  await app.answer({ photos: [1, 2, 3].map((key) => `/images/drawn/monitor/${key}.jpg`) });
+  await app.press("사진 추가");
+  await expect.poll(() => photos.count(), { timeout: 20_000 }).toBe(3);
+  await app.cut("apiv2/inquiry", 1);
+  await app.press("문의하기");
+  await app.settle();
+  await app.pressTwice("문의하기");
+  await app.see("문의가 등록되었습니다.");
+
+  await app.press("사진이 안 보여요");
+  await app.see("답변 대기중입니다.");
+  await app.press("문의 메뉴");
+  await app.press("수정하기");
+  for (const left of [2, 1]) {
+    await photos.first().click();
+    await app.press("확인");
+    await expect.poll(() => photos.count()).toBe(left);
+  }
+  await app.field("제목(40자)").fill("사진 한 장만 보여요");
+  await app.press("문의하기");
+  await app.see("문의사항이 변경되었습니다.");
+  await app.see("사진 한 장만 보여요");
+  const rows = await app.server.rows<{ id: number }>(
+    "select id, category from inquiries where member_id = ?",
+    people.second,
+  );
+  expect(rows).toMatchObject([{ category: "오류문의" }]);
+  const id = rows[0]?.id;
+  expect(await count(app, `files where owner = 'inquiry' and owner_id = ${id}`)).toBe(1);
+
+  await app.server.control("inquiries/answer", { qa_idx: id, answer: "바로 고치겠습니다." });
+  await app.start();
+  await dot.waitFor();
+  await app.openLink(`tovrin://qa/${id}`);
+  await app.see("바로 고치겠습니다.");
+  await app.press("뒤로");
+  await dot.waitFor({ state: "detached" });
+
+  await app.openLink(`tovrin://qa/${id}`);
+  await app.see("바로 고치겠습니다.");
+  await app.openLink(`tovrin://qa/${id}`);
+  await app.press("문의 메뉴");
+  await app.see("삭제하기");
+  await app.seeNo("수정하기");
+  await app.press("삭제하기");
+  await app.press("확인");
+  await app.see("삭제가 완료되었습니다.");
+  await app.see("1:1문의하기");
+  await app.openLink(`tovrin://qa/${id}`);
+  await app.see("삭제된 글 입니다.");
+});
+
+journey("a crafted link aims no request, and a failed load shows no edit form", async ({ app }) => {
+  await app.signIn();
+  await app.open("FaqIndex");
+  await app.openLink("tovrin://qa/..%2Fusers");
+  await app.press("나의 문의 내역");
+  await app.see("답변완료");
+  const paths = (await app.sent("apiv2/inquiry/")).map((request) => request.url());
+  expect(paths.filter((path) => !path.endsWith("unread/answer"))).toEqual([]);
+
+  await app.press("모니터 점수와 앱의 기록이 달라요");
+  await app.press("문의 메뉴");
+  await app.cut("apiv2/inquiry/");
+  await app.press("수정하기");
+  await app.see("다시 시도");
+  await app.seeNo(/^문의하기$/);
+});

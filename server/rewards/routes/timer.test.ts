@@ -1,0 +1,76 @@
+import { randomUUID } from "node:crypto";
+
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+
+import type { SecondChallengeEvent, TimerTry } from "../../../src/features/rewards/timer/types.ts";
+import { people, secondMember } from "../../auth/demo.ts";
+import { shift, today } from "../../clock.ts";
+import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+
+let server: TestServer;
+let token: string;
+beforeAll(async () => void (server = await startTestServer()));
+beforeEach(async () => {
+  await server.control("reset");
+  await server.control("clock", { at: `${today()} 23:50:00` });
+  token = await server.signIn();
+});
+afterAll(() => server.stop());
+
+const path = "missions/daily/second-challenge/2";
+const stop = (second: string) => server.apiv2<{ data: TimerTry }>("POST", path, { second }, token);
+const claim = async ({ id, rewardType }: TimerTry, as = token) =>
+  (await server.apiv2("POST", `${path}/reward/${id}?type=${rewardType}`, undefined, as)).status;
+const event = async () =>
+  (await server.apiv2<{ data: SecondChallengeEvent }>("GET", path, undefined, token)).body.data;
+const won = (table: "pins" | "coupons", memberId: number) =>
+  server.rows(`select id from ${table} where member_id = ? and once like 'timer:%'`, memberId);
+
+async function watchAd(memberId: number = people.demo) {
+  const customData = encodeURIComponent(JSON.stringify({ action: "second-challenge" }));
+  const query = `user_id=${memberId}&custom_data=${customData}&transaction_id=${randomUUID()}`;
+  expect((await server.apiv2("GET", `admob/ssv?${query}`, undefined, token)).status).toBe(200);
+}
+
+test("a free hit is paid once, to its member, in its kind, after a verified advertisement", async () => {
+  await server.control("rewards/timer", { rewardType: "pin" });
+  const hit = (await stop("07.77")).body.data;
+  expect(await claim(hit)).toBe(400);
+
+  await watchAd();
+  expect(await claim(hit, await server.signIn({ email: secondMember.email }))).toBe(404);
+  expect(await claim({ ...hit, rewardType: "coupon" })).toBe(404);
+  const miss = (await stop("07.78")).body.data;
+  expect(await claim({ ...miss, rewardType: "pin" })).toBe(404);
+  expect(await won("pins", people.demo)).toEqual([]);
+
+  expect(await Promise.all([claim(hit), claim(hit)])).toEqual([200, 200]);
+  expect(await won("pins", people.demo)).toHaveLength(1);
+  expect((await event()).winnerList).toHaveLength(4);
+});
+
+test("a coupon is issued once, and only to a member who is linked with the shop", async () => {
+  await server.control("rewards/timer", { rewardType: "coupon" });
+  token = await server.signIn({ email: secondMember.email });
+  const hit = (await stop("07.77")).body.data;
+  await watchAd(people.second);
+  expect(await claim(hit)).toBe(400);
+
+  await server.apiv2("GET", `tessavo/register?memberIdx=${people.second}`, undefined, token);
+  expect(await Promise.all([claim(hit), claim(hit)])).toEqual([200, 200]);
+  expect(await won("coupons", people.second)).toHaveLength(1);
+  expect(await won("pins", people.second)).toEqual([]);
+});
+
+test("there are five tries a day, all but the first for an advertisement each", async () => {
+  expect((await stop("7.77")).status).toBe(400);
+  for (const count of [1, 2, 3, 4, 5, 5]) {
+    await Promise.all([stop("01.00"), stop("01.00")]);
+    expect((await event()).todayDrawCount).toBe(count);
+    await watchAd();
+  }
+
+  await server.control("clock", { at: `${shift(today(), { days: 1 })} 00:00:01` });
+  expect(await event()).toMatchObject({ todayDrawCount: 0, winnerList: [] });
+  expect((await stop("01.00")).status).toBe(200);
+});

@@ -1,0 +1,120 @@
+import type { Id } from "../../core/wire.ts";
+
+export interface LeagueTag {
+  id: Id;
+  title: string;
+  /** May be empty. */
+  colorBackground?: string | null;
+  colorText: string;
+}
+
+export interface LeagueHandicap {
+  text: string;
+  /** Negative for a deduction; for seniors, the most they can get. */
+  score: number;
+  /** Only for seniors: the age from which it counts. */
+  age?: number;
+}
+
+/** By kind: "female", "pro", "disabled", "senior". */
+export type LeagueHandicaps = Record<string, LeagueHandicap | null | undefined>;
+
+export interface League {
+  id: number;
+  title: string;
+  image: string;
+  center: { name: string; address: string };
+  tags?: LeagueTag[] | null;
+  /** Won, for one group. */
+  price: number;
+  handicaps?: LeagueHandicaps | null;
+  lanePattern?: { name: string; image?: string | null } | null;
+  prizes?: { rank: number; title: string }[] | null;
+  preRegistStartAt?: string | null;
+  preRegistEndAt?: string | null;
+}
+
+export interface LeagueGroupItem {
+  id: number;
+  title: string;
+  startedAt: string;
+  members: { current: number; limit: number };
+  message?: string | null;
+  isFinal: boolean;
+}
+
+export interface LeagueRegisterStatus {
+  /** Anything truthy means that the entry fee is paid. */
+  payment?: unknown;
+  groups: unknown[];
+  clubId?: Id | null;
+}
+
+/** The competition that a post announces; empty when there is none. */
+export interface PostCompetition {
+  id?: Id | null;
+}
+
+export interface LeagueGroupOption {
+  id: Id;
+  label: string;
+  active: boolean;
+  disabled: boolean;
+  disabledReason?: string | null;
+  ended: boolean;
+}
+
+export interface LeagueRegistForm {
+  average: number;
+  groups?: LeagueGroupOption[] | null;
+  groupsAdditional?: LeagueGroupOption[] | null;
+}
+
+export interface RegistrationBody {
+  groupIds: number[];
+  average: number;
+  isDisabledPerson: boolean;
+  playerType: string;
+  preRegistText: string;
+}
+
+export interface LeagueRegistration {
+  id: number;
+  name: string;
+  genderString: string;
+  birthString: string;
+  phone: string;
+  average: number;
+  handiString: string;
+  groups: { id: number; title: string }[];
+  /** The entry order, once it is paid. */
+  order?: { id: number; leaguePayment?: { id: number; price: number } | null } | null;
+}
+
+export interface LeagueTerms {
+  /** HTML or plain text. */
+  contents?: string | null;
+}
+
+export type LeagueOrderBody =
+  { price: number; leagueMemberId: number } | { price: number; groupMemberId: number; final: true };
+
+export interface LeagueOrder {
+  id?: number;
+}
+
+export interface PaymentMethod {
+  id: Id;
+  pg: string;
+  method: string;
+  name: string;
+}
+
+/** What the route "Payment" is opened with. */
+export interface PaymentParams {
+  orderId: number;
+  league: Pick<League, "id" | "title" | "price"> & { center: { name: string } };
+  register: { groups: { id?: number; title: string }[] };
+  paymentsMethod?: PaymentMethod[];
+  final?: boolean;
+}

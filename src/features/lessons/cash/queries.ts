@@ -1,0 +1,21 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { LessonApiClient } from "@/core/api/client";
+
+import { fetchList } from "../queries";
+import type { LessonCashBalance, LessonCashEntry } from "../types";
+
+export const cashHistoryQuery = () =>
+  queryOptions({
+    queryKey: ["lessons", "cash", "history"],
+    queryFn: () => fetchList<LessonCashEntry | null>("/cash/history"),
+    refetchOnWindowFocus: false,
+  });
+
+export const cashBalanceQuery = () =>
+  queryOptions({
+    queryKey: ["lessons", "cash", "balance"],
+    queryFn: async () =>
+      (await LessonApiClient.get<LessonCashBalance | undefined>("/cash/balance"))?.balance ?? 0,
+    refetchOnWindowFocus: false,
+  });

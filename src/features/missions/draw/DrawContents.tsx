@@ -1,0 +1,83 @@
+import { useQuery } from "@tanstack/react-query";
+import dayjs from "dayjs";
+import { useState } from "react";
+import { View } from "react-native";
+
+import { palette } from "@/core/palette";
+import { useUser } from "@/core/session/useAuth";
+import { classes } from "@/core/styles";
+import { Base } from "@/ui/Base";
+import { Chevron } from "@/ui/icons/drawings";
+import { Touch } from "@/ui/Touch";
+
+import { MissionContents } from "../shared/MissionContents";
+import type { MissionInfo } from "../types";
+import { drawHistoryQuery } from "./queries";
+import type { DrawHistoryRow } from "./types";
+
+export function DrawContents({ mission }: { mission: MissionInfo }) {
+  return (
+    <MissionContents mission={mission}>
+      <DrawApplyHistory missionId={mission.id} />
+    </MissionContents>
+  );
+}
+
+function DrawApplyHistory({ missionId }: { missionId: number }) {
+  const [isOpen, setOpen] = useState(false);
+  const { data = [], refetch } = useQuery(drawHistoryQuery(missionId));
+
+  function toggle() {
+    setOpen(!isOpen);
+    void refetch();
+  }
+
+  return (
+    <View style={classes("border-top-2 border-gray100")}>
+      <Touch
+        aria-expanded={isOpen}
+        style={classes("flex-row align-center justify-between h-100")}
+        onPress={toggle}
+      >
+        <Base size={30} isBold>
+          나의 참여 내역
+        </Base>
+        <View style={isOpen && { transform: [{ rotate: "180deg" }] }}>
+          <Chevron color={palette.stone700} />
+        </View>
+      </Touch>
+      {isOpen && (
+        <View style={classes("pb-40 gap-16")}>
+          <Entries rows={data} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+function Entries({ rows }: { rows: DrawHistoryRow[] }) {
+  const name = useUser()?.member_name;
+  if (rows.length === 0) return <Base size={28}>{name}님의 응모내역이 없습니다😥</Base>;
+
+  const total = rows.reduce((sum, { draws }) => sum + draws, 0);
+  return (
+    <>
+      <Base size={30} isBold>
+        {name}
+        {"님은  "}
+        <Base size={30} isBold color={palette.red}>
+          {`${total}회 `}
+        </Base>
+        참여하였습니다👏
+      </Base>
+      {rows.map(({ draws, createdAt }, index) => (
+        <View key={index} style={classes("flex-row justify-between")}>
+          <Base size={28}>{draws}회</Base>
+          <Base size={28} color={palette.stone700}>
+            {dayjs(createdAt).format("M월 D일")}
+          </Base>
+        </View>
+      ))}
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+export interface SoloMaximumRegistrant {
+  id: number;
+  name: string;
+  picture?: string | null;
+  gift?: string | null;
+  /** The member's number of entries. */
+  regists: number;
+  /** Only a row that has one opens the entry sheet. */
+  rank?: number;
+}
+
+export interface SoloPracticeGame {
+  id: number;
+  score: number;
+  regdate: string;
+  center: string | null;
+  /** 1 when the game is already part of an entry. */
+  isRecorded: number;
+}
+
+export interface SoloRegistResult {
+  /** The ids of the entered games, joined by commas. */
+  recordIds: string;
+  /** Entries that are still open. */
+  remaining?: number;
+}
+
+export interface SoloHandicapAnswer {
+  handicap?: number | null;
+}

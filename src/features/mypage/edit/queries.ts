@@ -1,0 +1,65 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { apiClientV2, failureOf, messageOf } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { queryClient } from "@/core/query";
+import type { AuthUser } from "@/core/session/types";
+import { fetchIdentity } from "@/features/auth/queries";
+import type { IdentityRecord, NickNameAnswer } from "@/features/auth/types";
+
+import { applyProfileChange } from "../profile/queries";
+import { certifiedFacts } from "./identity";
+
+export const isBlocked = (error: unknown) => failureOf(error).errorCode === "USER_BLOCKED";
+
+/** Looks a certification up and saves it. `saving` is the record while its save is under way. */
+export function useCertify(userId: string) {
+  const save = useMutation({
+    mutationFn: (record: IdentityRecord) =>
+      apiClientV2.post("/users/identity", { ...record, userId }),
+    queue: true,
+    onSuccess: (_, record) =>
+      applyProfileChange(certifiedFacts(record), "본인인증 및 정보수정이 완료되었습니다."),
+  });
+  const lookUp = useMutation({
+    mutationFn: (impUid: string) => fetchIdentity(impUid, "mypage"),
+    errorMessage: (error) => (isBlocked(error) ? undefined : messageOf(error)),
+    onSuccess: (record) => record && save.mutate(record),
+  });
+  return { certify: lookUp.mutate, saving: save.pending.at(-1) };
+}
+
+export const nickNameQuery = (nickname: string) =>
+  queryOptions({
+    queryKey: ["users", "nickname", nickname],
+    async queryFn() {
+      const path = `users/nickname/available?nickname=${encodeURIComponent(nickname)}`;
+      return (await apiClientV2.get<NickNameAnswer>(path)).data;
+    },
+    gcTime: 0,
+  });
+
+/** The change goes out only once the server has called this very text available. */
+export const useChangeNickName = () =>
+  useMutation({
+    async mutationFn(nickname: string) {
+      const { available, message } = await queryClient.query(nickNameQuery(nickname));
+      if (!available) throw new Error(message || "사용할 수 없는 닉네임입니다.");
+      await apiClientV2.patch("users/nickname", { nickname });
+    },
+    errorMessage: (error) => (error instanceof Error ? error.message : messageOf(error)),
+    onSuccess: (_, nick_name) => applyProfileChange({ nick_name }, "닉네임이 변경되었습니다."),
+  });
+
+export type HandicapFacts = Pick<AuthUser, "is_disabled_person" | "player_type">;
+
+export const useSaveHandicap = () =>
+  useMutation({
+    mutationFn: ({ is_disabled_person, player_type }: HandicapFacts) =>
+      apiClientV2.patch("users", {
+        isDisabledPerson: is_disabled_person ?? undefined,
+        playerType: player_type ?? undefined,
+      }),
+    queue: true,
+    onSuccess: (_, facts) => applyProfileChange(facts, "핸디설정이 변경되었습니다."),
+  });

@@ -1,0 +1,70 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { type ApiBody, apiClient } from "@/core/api/client";
+import { useFriends } from "@/core/friends/ContextStore";
+import { ownInfoQuery } from "@/core/member/queries";
+import type { MemberInfo } from "@/core/member/types";
+import { patchQueries } from "@/core/createMutation";
+import { useMutation } from "@/core/mutation";
+import { queryClient } from "@/core/query";
+import { flash } from "@/core/utils/flash";
+import type { Flag } from "@/core/wire";
+import { fetchFollowList, normalizeFriends } from "@/features/rankings/queries";
+import { pickRecommends } from "@/features/rankings/shared/recommends";
+import type { Friend, FriendAnswer } from "@/features/rankings/types";
+
+import type { FriendLists } from "./lists";
+
+/** Loaded once each time the screen opens: a refetch would drop unfollowed rows and reshuffle. */
+export const friendListsQuery = queryOptions({
+  queryKey: ["follow", "lists"],
+  queryFn: async (): Promise<FriendLists> => {
+    const lists = await fetchFollowList();
+    return {
+      ...lists,
+      following: lists.following.map((friend) => ({ ...friend, is_follow: "T" })),
+      randomRecommends: pickRecommends(lists),
+    };
+  },
+  staleTime: Infinity,
+  gcTime: 0,
+  structuralSharing: false,
+});
+
+export function changeFriendLists(change: (lists: FriendLists) => FriendLists): void {
+  queryClient.setQueryData(friendListsQuery.queryKey, (lists) => lists && change(lists));
+}
+
+export function useFavorite(friend: Friend, onChange?: (updated: Friend) => void) {
+  const { fetchFriends } = useFriends();
+  return useMutation({
+    mutationFn: (is_favorite: Flag) =>
+      apiClient.post("follow/update", { ot_mb_idx: friend.member_idx, is_favorite }),
+    onSuccess(_, is_favorite) {
+      onChange?.({ ...friend, is_favorite });
+      void fetchFriends();
+    },
+  });
+}
+
+async function searchFriends(keyword: string): Promise<Friend[]> {
+  const body = await apiClient.post<ApiBody<FriendAnswer[] | null>>("follow/search", { keyword });
+  return normalizeFriends(body.data);
+}
+
+export const useSearchFriends = () =>
+  useMutation({ mutationFn: searchFriends, keyOf: (keyword) => keyword });
+
+export function useSetFollowable(ownId: number) {
+  return useMutation({
+    mutationFn: (is_followable: Flag) => apiClient.post("my/follow/update", { is_followable }),
+    queue: true,
+    optimistic: (is_followable) =>
+      patchQueries<MemberInfo>(ownInfoQuery(ownId).queryKey, (info) => ({
+        ...info,
+        member: { ...info.member, is_followable },
+      })),
+    onSuccess: (_, is_followable) =>
+      flash(is_followable === "T" ? "팔로우를 허용했습니다." : "팔로우를 거부했습니다."),
+  });
+}

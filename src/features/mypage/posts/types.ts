@@ -1,0 +1,1 @@
+export type UsersPostsTab = "Posts" | "Comments" | "Likes";

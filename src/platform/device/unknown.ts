@@ -1,0 +1,11 @@
+import type { DeviceInfo } from "./types";
+
+export const unknownDevice: DeviceInfo = {
+  apiLevel: 0,
+  brand: "",
+  buildNumber: "",
+  systemVersion: "",
+  uniqueId: "",
+  version: "",
+  model: "",
+};
