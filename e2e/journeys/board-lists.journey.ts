@@ -218,7 +218,8 @@ journey("the competition board marks registrations and explains its pushes", asy
   ]);
   await app.open("CompetitionsIndex");
   await app.see("3회 대회");
-  expect(await app.page.getByText(/^(모집중|마감)$/).allTextContents()).toEqual(["모집중", "마감"]);
+  const pills = app.page.getByText(/^(모집중|마감)$/).filter({ visible: true });
+  expect(await pills.allTextContents()).toEqual(["모집중", "마감"]);
 
   await app.server.fail("apiv2/notifications/notice-posts", { times: 1 });
   await app.press("타겟팅 푸시 서비스");

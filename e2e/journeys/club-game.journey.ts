@@ -209,3 +209,61 @@ journey("a bowler of a running game chooses between all scores and their own", a
   await app.press("전체 수정");
   await expect.poll(front).toBe("Record");
 });
+
+const rootRoutes = (app: App) =>
+  app.page.evaluate(() => window.tovrin?.navigationState?.()?.routes.map(({ name }) => name));
+
+journey(
+  "the header leads to the club when asked to, from the game's page only",
+  async ({ app }) => {
+    await app.signIn();
+    await app.open("GamesNavigation", {
+      clubId: clubs.own,
+      gameId: games.toAnswer,
+      back: "ClubsNavigation",
+    });
+    await app.press("참석자 변경");
+    await app.see("신규회원생성");
+    await app.press("뒤로");
+    await app.seeNo("신규회원생성");
+    await app.press("뒤로");
+    await expect.poll(() => rootRoutes(app)).toEqual(["Main", "ClubsNavigation"]);
+  },
+);
+
+journey("a long thread is read page by page, up to the first empty one", async ({ app }) => {
+  const token = await app.signIn();
+  const ids = { club_idx: clubs.own, game_idx: games.toAnswer };
+  for (let number = 3; number <= 25; number++)
+    await app.server.api("club/comment/insert", { ...ids, content: `${number}번째 댓글` }, token);
+  await openGame(app, games.toAnswer);
+  await labelled(app, "댓글 25");
+
+  const pages = async () =>
+    (await app.sent(`apiv2/clubs/${clubs.own}/games/${games.toAnswer}/comments`)).flatMap(
+      (request) => new URL(request.url()).searchParams.get("page") ?? [],
+    );
+  expect(await pages()).toEqual(["1"]);
+  await app.page.mouse.move(195, 400);
+  for (let turn = 0; turn < 5; turn++) {
+    await app.page.mouse.wheel(0, 3000);
+    await app.settle();
+  }
+  await app.see("25번째 댓글");
+  expect(await pages()).toEqual(["1", "2", "3"]);
+});
+
+journey(
+  "a game that a link opened with nothing beneath gives way to its club when deleted",
+  async ({ app }) => {
+    await app.signIn();
+    await app.start(`/?link=tovrin://club/${clubs.own}/game/${games.toAnswer}`);
+    await app.press("모임 메뉴");
+    expect(await rootRoutes(app)).toEqual(["GamesNavigation"]);
+    await app.press("삭제하기");
+    await app.press("확인");
+    await app.see(/^삭제되었습니다\.$/);
+    await expect.poll(() => rootRoutes(app)).toEqual(["ClubsNavigation"]);
+    await app.seeNo("존재하지 않는 모임입니다.");
+  },
+);

@@ -8,6 +8,8 @@ import { journey } from "../support/journey.ts";
 
 const home = (app: App) => app.page.getByTestId("club-home");
 const opacityOf = (app: App) => home(app).evaluate((view) => getComputedStyle(view).opacity);
+/** By role: the leaderboard, drawn beside the page in front, has a "모임" too. */
+const openTab = (app: App, name: string) => app.page.getByRole("tab", { name }).click();
 const openClub = (app: App, club_idx: number) => app.open("ClubsNavigation", { club_idx });
 
 async function lastQuery(app: App, path: string) {
@@ -77,15 +79,15 @@ journey("the games and records tabs ask anew for each filter", async ({ app }) =
   const club = `apiv2/clubs/${clubs.own}`;
   await app.signIn();
   await openClub(app, clubs.own);
-  await app.press("모임");
+  await openTab(app, "모임");
   await app.settle();
   const kind = (name: string) => app.page.getByRole("radio", { name }).click();
   await kind("정모");
-  expect(await lastQuery(app, `${club}/games`)).toMatchObject({ type: "1" });
+  await expect.poll(() => lastQuery(app, `${club}/games`)).toMatchObject({ type: "1" });
   await kind("전체");
-  expect(await lastQuery(app, `${club}/games`)).not.toHaveProperty("type");
+  await expect.poll(() => lastQuery(app, `${club}/games`)).not.toHaveProperty("type");
 
-  await app.page.getByRole("tab", { name: "기록" }).click();
+  await openTab(app, "기록");
   await app.settle();
   const rows = app.page.getByTestId("record");
   await app.page.getByRole("switch", { name: "통산기록" }).click();
@@ -104,14 +106,16 @@ journey("the games and records tabs ask anew for each filter", async ({ app }) =
   await kind("게임수");
   await app.page.getByRole("combobox", { name: "기간" }).click();
   await app.press("2분기");
-  expect(await lastQuery(app, `${club}/records`)).toEqual({
-    page: "1",
-    limit: "20",
-    isTotal: "false",
-    orderBy: "gameCount",
-    startedAt: expect.stringMatching(/^\d{4}-04$/),
-    endedAt: expect.stringMatching(/^\d{4}-06$/),
-  });
+  await expect
+    .poll(() => lastQuery(app, `${club}/records`))
+    .toEqual({
+      page: "1",
+      limit: "20",
+      isTotal: "false",
+      orderBy: "gameCount",
+      startedAt: expect.stringMatching(/^\d{4}-04$/),
+      endedAt: expect.stringMatching(/^\d{4}-06$/),
+    });
   await app.seeNo("총핀 요약");
 });
 
@@ -157,6 +161,74 @@ journey(
     const tomorrow = new Date(Date.now() + 24 * 3600_000).toISOString();
     await app.page.evaluate((time) => window.tovrin?.setClock?.(time), tomorrow);
     await openClub(app, clubs.advertising);
-    await app.see("볼링장 보기");
+    await app.press("볼링장 보기");
+    await app.seeNo("우리클럽에버");
+    expect(JSON.stringify(await app.asked("links"))).toContain("tovrin://center/12");
+
+    await app.stub(`apiv2/clubs/${clubs.advertising}/popup`, {
+      imageUri: "drawn/banner/friends-poster.jpg",
+      buttons: [{ id: 1, text: "없는 곳", backgroundColor: "#eee", buttonUri: "nowhere" }],
+    });
+    await app.start();
+    await app.page.evaluate((time) => window.tovrin?.setClock?.(time), tomorrow);
+    await openClub(app, clubs.advertising);
+    await app.press("없는 곳");
+    await app.settle();
+    await app.seeNo("유효하지 않은 경로입니다");
+    await app.press("창닫기");
+    await app.seeNo("없는 곳");
   },
 );
+
+journey(
+  "the tabs stay in place under hasty taps, and all but one clear the search",
+  async ({ app }) => {
+    await app.signIn();
+    await openClub(app, clubs.own);
+    await openTab(app, "클럽원");
+    const search = app.field("멤버명 또는 닉네임 검색");
+    await search.fill("아무도없음");
+    await app.see("검색 결과가 없습니다.");
+    await openTab(app, "클럽원");
+    expect(await search.inputValue()).toBe("아무도없음");
+
+    await openTab(app, "홈");
+    await openTab(app, "기록");
+    // A click or a focus on a page that is still sliding in makes the browser scroll to it.
+    const scrolledSideways = await app.page
+      .getByTestId("record")
+      .first()
+      .evaluate((row) => {
+        row.scrollIntoView();
+        document.querySelector("[data-testid=club-home] [role=button]")?.scrollIntoView();
+        document.querySelector<HTMLElement>("input[aria-label^=멤버명]")?.focus();
+        return [...document.querySelectorAll("*")].filter((one) => one.scrollLeft !== 0).length;
+      });
+    expect(scrolledSideways).toBe(0);
+
+    await openTab(app, "클럽원");
+    await expect.poll(() => search.inputValue()).toBe("");
+  },
+);
+
+journey("the games tab is marked for tomorrow's game, not for today's", async ({ app }) => {
+  const dot = app.page.getByRole("tab", { name: "모임" }).getByTestId("tab-mark");
+  const recent = `apiv2/clubs/${clubs.own}/games/recent`;
+  const gameIn = (days: number) => ({
+    id: 1,
+    gameType: 1,
+    title: `${days}일 뒤의 정모`,
+    gameDate: new Date(Date.now() + days * 24 * 3600_000).toLocaleDateString("sv", {
+      timeZone: "Asia/Seoul",
+    }),
+  });
+  await app.start();
+  await app.stub(recent, [gameIn(0)]);
+  await openClub(app, clubs.own);
+  await app.see(/0일.뒤의.정모/);
+  expect(await dot.count()).toBe(0);
+
+  await app.stub(recent, [gameIn(0), { ...gameIn(1), id: 2 }]);
+  await pullDown(app);
+  await dot.waitFor();
+});

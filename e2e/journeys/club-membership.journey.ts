@@ -77,7 +77,7 @@ for (const [who, level, expected] of standings) {
     expect(controls.filter((_, index) => counts[index])).toEqual(expected);
     expect(await chatButton(app).count()).toBe(isMember ? 1 : 0);
 
-    for (const tab of ["기록", "클럽원"]) {
+    for (const tab of ["기록", "게시판", "클럽원"]) {
       await app.press(tab, app.page.getByRole("tablist"));
       await expect.poll(() => noticeInFront(app).count()).toBe(isMember ? 0 : 1);
     }

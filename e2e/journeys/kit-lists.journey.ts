@@ -35,6 +35,10 @@ const countOf = (app: App) =>
 journey(
   "a list of a thousand rows survives a failing page and a refresh while it loads",
   async ({ app }) => {
+    await app.start();
+    await app.settle();
+    // The home tab's posts.
+    const others = await countOf(app);
     await app.open("Gallery", { section: "lists" });
     await scrollTo(app, 40);
     await app.press("다시 시도");
@@ -44,7 +48,7 @@ journey(
     await app.page.mouse.wheel(0, -100_000);
     await app.see(row(1));
     await pullDown(app);
-    await expect.poll(() => countOf(app)).toBe(20);
+    await expect.poll(() => countOf(app)).toBe(20 + others);
     await scrollTo(app, 1000);
   },
 );

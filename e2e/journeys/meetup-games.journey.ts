@@ -46,12 +46,13 @@ async function meetupOfThree(app: App, token: string) {
 journey("a meetup: teams in one game, singles in the next, and its ranking", async ({ app }) => {
   await app.open("MeetupNavigation", await meetupOfThree(app, await app.signIn()));
   await app.press("게임시작");
+  await app.see("Game 1");
   await app.see("참석인원 3명");
   await app.press("게임삭제");
-  await app.press("확인");
-  await app.see(/게임이 한개만 있을시/);
-  await app.press("확인");
-  await app.page.getByText("개인전").click();
+  await app.press("확인", dialog(app).filter({ hasText: "Game1" }));
+  await app.press("확인", dialog(app).filter({ hasText: "게임이 한개만 있을시" }));
+  await dialog(app).waitFor({ state: "detached" });
+  await app.page.getByRole("combobox", { name: "팀 수" }).click();
   await app.press("2팀");
   await app.pressTwice("게임 추가");
   await app.see("G2");
@@ -96,6 +97,9 @@ journey("a meetup: teams in one game, singles in the next, and its ranking", asy
   await expectRows(app, "팀순위", ["1 A팀 450", "2 B팀 420"]);
 
   await app.press("게임 추가");
+  await app.see("G3");
+  await app.press("좋아요 0");
+  await app.page.getByLabel("좋아요 취소 1").waitFor();
   await app.press("G3");
   await app.press("세팅하기");
   await app.see("개인전(4명)");
@@ -167,4 +171,49 @@ journey("teams without bowlers are not saved", async ({ app }) => {
   await app.press("확인");
   await app.see("팀이 없습니다.");
   expect(await app.sent("api/club/game/team/save")).toEqual([]);
+});
+
+journey("score entry returns to the game that it showed last, every time", async ({ app }) => {
+  await app.signIn();
+  await app.open("MeetupNavigation", today);
+  for (let visit = 0; visit < 2; visit++) {
+    await app.press("G1");
+    await app.press("기록수정하기");
+    await app.see("핸디 미포함 점수를 입력해주세요!");
+    await app.press("G3", app.page.getByRole("tablist").last());
+    await app.press("게임세팅하러가기");
+    await app.seeNo("게임 세팅을 해주세요!");
+    await app.see("Game 3");
+  }
+});
+
+journey("a record card opens its meetup", async ({ app }) => {
+  await app.signIn();
+  await app.open("RecordsIndex");
+  await app.press("아침 팀전");
+  await expectRows(
+    app,
+    "개인순위",
+    [1, 2, 3].map((rank): unknown => expect.stringMatching(`^${rank} `)),
+  );
+  await app.press("뒤로");
+  await app.seeNo("개인순위");
+});
+
+journey("a meetup with nothing behind it gives way to its club when deleted", async ({ app }) => {
+  await app.signIn();
+  await app.start(`/?link=tovrin://club/${today.club_idx}/meetup/${today.game_idx}`);
+  await app.see("기록수정하기");
+  const routes = () =>
+    app.page.evaluate(() => window.tovrin?.navigationState?.()?.routes.map(({ name }) => name));
+  expect(await routes()).toEqual(["MeetupNavigation"]);
+  await app.press("모임 메뉴");
+  await app.press("삭제하기");
+  await app.pressTwice("확인");
+  await app.see("삭제되었습니다.");
+  await app.see("잠실 스트라이커즈");
+  await app.settle();
+  expect(await routes()).toEqual(["ClubsNavigation"]);
+  await app.seeNo("아침 팀전");
+  expect(await app.sent("api/club/game/delete")).toHaveLength(1);
 });

@@ -90,8 +90,11 @@ journey("the organiser reminds once, enters attendees, starts and deletes", asyn
   await app.press("확인");
   await app.see("삭제되었습니다.");
   await app.seeNo("번개처럼");
-  await app.open("MeetupNavigation", { club_idx: clubs.own, game_idx: gameId });
-  await app.see("존재하지 않는 모임입니다.");
+  // Opening waits for the home tab to be covered, which can outlast the toast.
+  await Promise.all([
+    app.see("존재하지 않는 모임입니다."),
+    app.open("MeetupNavigation", { club_idx: clubs.own, game_idx: gameId }),
+  ]);
   await app.seeNo("번개처럼");
 });
 

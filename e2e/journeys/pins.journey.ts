@@ -154,7 +154,7 @@ journey("the pin shop leads back to the purchase that lacked pins", async ({ app
   await app.press("포인트샵");
   await holds(app, 25);
   await app.press("뒤로");
-  await app.seeNo("핀상점");
+  await app.page.getByRole("tab", { name: "마이볼링" }).waitFor();
 
   const post = { board_idx: "4", post_idx: firstPostIds.market + 1 };
   await app.open("PostsNavigation", { screen: "Show", params: { ...post, navigate: "PointShop" } });

@@ -4,6 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
+import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
 
 const tonight = { clubId: clubs.managed, gameId: games.tonight };
@@ -143,6 +144,83 @@ journey(
     expect(await ownScores(app, games.yesterday)).toEqual(typed);
   },
 );
+
+journey("typed scores hold the handicap that the game's input mode names", async ({ app }) => {
+  const [woman] = await app.server.rows<{ id: number; clubmb_idx: number; name: string }>(
+    `select members.id, club_member_id as clubmb_idx, club_members.nick_name as name from game_entries
+       join club_members on club_members.id = club_member_id join members on members.id = member_id
+     where game_id = ? and lane and gender = 'female' order by lane, seat`,
+    games.tonight,
+  );
+  const token = await app.server.signIn({ memberId: woman?.id });
+  const [owner] = await app.server.rows<{ email: string }>(
+    `select email from games join club_members on club_members.id = owner_id
+       join members on members.id = member_id where games.id = ?`,
+    games.tonight,
+  );
+  // Her own 20 points replace the club's, of which the women's share is 12.
+  const own = { clubmb_idx: woman?.clubmb_idx, member_handi: "20" };
+  await app.server.api(
+    "club/admin/member/handicap",
+    { club_idx: tonight.clubId, ...own },
+    await app.signIn(owner?.email),
+  );
+  const path = `clubs/${tonight.clubId}/games/${tonight.gameId}/my-record`;
+  const saveOwn = (...scores: (number | null)[]) =>
+    app.server.apiv2(
+      "PATCH",
+      path,
+      {
+        records: scores.map((score, index) => ({
+          gameNumber: index + 1,
+          score,
+          perfect: index === 0,
+          allcover: index === 0,
+        })),
+      },
+      token,
+    );
+  const seeRow = (...cells: string[]) =>
+    expect
+      .poll(async () =>
+        (await app.page.getByRole("row").allInnerTexts()).map((row) => row.replace(/\s+/g, " ")),
+      )
+      .toContainEqual(expect.stringContaining(cells.join(" ")));
+
+  await saveOwn(300, null, null);
+  await app.open("GamesNavigation", tonight);
+  for (const [mode, bowled, total, average] of [
+    ["핸디 포함", "190 210", "510", "245.0"],
+    ["여성핸디 포함", "198 218", "518", "249.0"],
+  ] as const) {
+    await app.open(["GamesNavigation", "Record"], tonight);
+    await app.press("핸디 입력 방식");
+    await app.press(mode);
+    await app.see(`${mode} 점수를 입력합니다.`);
+    await app.field(`${woman?.name} G2`).fill("210");
+    await app.press("저장");
+    await seeRow("300 P", bowled, "-", total, average);
+  }
+  // The sheet leaves alone the two marks of her own entry.
+  expect((await app.server.apiv2("GET", path, undefined, token)).body).toMatchObject({
+    records: [{ score: 300, perfect: true, allcover: true }, { score: 210 }, { score: null }],
+  });
+
+  await saveOwn(300, 210, 162);
+  await app.press("점수 새로고침");
+  await seeRow("198 218", "150 170", "688", "216.0");
+
+  await app.signIn();
+  await app.open("GamesNavigation", tonight);
+  await app.settle();
+  await app.press("등록 / 수정");
+  await app.press("나의 기록");
+  await app.see("여성핸디 포함 점수를 입력합니다.");
+  await app.field("게임 1").fill("99");
+  await app.see("총 1 게임");
+  await pullDown(app);
+  await app.see("총 0 게임");
+});
 
 /** Fifteen lanes of four, each with its total; a bowler's first game is 100 plus the place. */
 const fullHouse = Array.from({ length: 15 }, (_, lane) => {

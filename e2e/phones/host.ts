@@ -58,6 +58,7 @@ jest.mock("expo-constants", () => ({
 }));
 jest.mock("expo-updates", () => ({ isEnabled: false }));
 jest.mock("expo-media-library", () => ({}));
+jest.mock("expo/fetch", () => ({ fetch: globalThis.nodeNetwork.fetch }));
 jest.mock("expo-secure-store", () => {
   const kept = new Map<string, string>();
   return {

@@ -13,9 +13,11 @@ interface Preset {
 /** Packages that come as modules or with types, and so must pass through Babel. */
 const untranspiled = [
   "@?react-native",
+  "eventsource-parser",
   "@?expo",
   "@react-navigation",
   "standard-navigation",
+  "eventsource-parser",
   "@shopify",
   "@mj-studio",
   "iamport-react-native",

@@ -97,14 +97,17 @@ export class App {
 
   /** The home tab shows many names and titles: until it is covered, they would be found there. */
   private async leaveHome(): Promise<void> {
-    const isCovered = await this.page.evaluate(() => {
+    const isInFrontOrCovered = () => {
       const front = window.tovrin?.navigationState?.()?.routes.at(-1);
-      return front?.name !== "Main" || Boolean(front.state?.index);
-    });
-    if (!isCovered) return;
-    // It stays in view behind a transparent screen, and returns when a screen sends the user back.
-    const home = this.page.getByTestId("home");
-    await home.waitFor({ state: "hidden", timeout: 3000 }).catch(() => undefined);
+      if (front?.name === "Main" && !front.state?.index) return true;
+      const home = document.querySelector("[data-testid=home]");
+      return !home?.checkVisibility({ visibilityProperty: true });
+    };
+    if (await this.page.evaluate(isInFrontOrCovered)) return;
+    // It stays in view behind a transparent screen.
+    await this.page
+      .waitForFunction(isInFrontOrCovered, undefined, { timeout: 3000 })
+      .catch(() => undefined);
   }
 
   /** Waits until the user can read a text. */
@@ -119,7 +122,17 @@ export class App {
 
   /** Presses what bears exactly this text, or this name for the screen reader. */
   async press(name: string, place: Page | Locator = this.page): Promise<void> {
-    await this.orCrash((await this.findPressable(name, place)).click());
+    // What was found may belong to a screen that is sliding away: then it is looked for anew.
+    for (let triesLeft = 6; ; triesLeft--) {
+      const target = await this.findPressable(name, place);
+      try {
+        return await this.orCrash(target.click({ timeout: 3000 }));
+      } catch (error) {
+        if (!(error instanceof errors.TimeoutError) || triesLeft === 0) throw error;
+        // On a busy machine the time can run out after the click, which must not be made twice.
+        if (/performing click action(?![^]*retrying click action)/.test(error.message)) return;
+      }
+    }
   }
 
   /** Presses twice before the app can draw in between, as a hasty finger does on a slow phone. */

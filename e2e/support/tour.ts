@@ -49,7 +49,7 @@ export class Tour {
     app.page.on("requestfinished", end).on("requestfailed", end);
     app.page.on("requestfinished", (request) => this.answered.push(request));
     app.page.on("request", (request) => {
-      if (request.resourceType() !== "eventsource") this.pending.add(request);
+      if (request.headers().accept !== "text/event-stream") this.pending.add(request);
     });
   }
 

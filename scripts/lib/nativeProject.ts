@@ -19,7 +19,7 @@ export const nativeSources = [
 /** The settings of a phone build that talks to the local server at this address. */
 export function phoneEnvironment(environment: Environment, server: string): Environment {
   const result = { ...environment };
-  for (const [key, value] of Object.entries(environment)) {
+  for (const [key, value] of Object.entries<string | undefined>(environment)) {
     // A phone has no page origin that a path could be resolved against.
     if (/^(APP|LESSON|RANKING|GATEWAY|SHOP|MISSION)_/.test(key) && value?.startsWith("/")) {
       result[key] = (server + value).replace(/\/$/, "");

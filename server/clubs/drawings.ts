@@ -38,14 +38,20 @@ const motifs = [
   pin(240, 208, 1.1) + ball(176, 320, 0.5, "#ef4056") + ball(304, 320, 0.5, "#f59e0b"),
 ];
 
+/** Lanes on both sides: a club's home shows the whole width, its cards only the middle square. */
+const lanes = [-200, -130, -60, 540, 610, 680]
+  .map((x) => `M${x} 0v480M${x - 13} 206l13-30 13 30z`)
+  .join("");
+
 /** Neighbours differ: the key is a number. */
 function emblem(key: string): string {
   const number = Number(key) || 0;
   const random = createRandom(`emblem-${key}`);
   const [dark, pale] = colours[number % colours.length] ?? colours[0];
   const shape = random.pick(shapes);
-  return `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="480">
-    <rect width="480" height="480" fill="${pale}"/>
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="948" height="480" viewBox="-234 0 948 480">
+    <rect x="-234" width="948" height="480" fill="${pale}"/>
+    <path d="${lanes}" fill="${dark}" stroke="${dark}" stroke-width="3" opacity=".16"/>
     <path d="${shape}" fill="${dark}"/>
     <path d="${shape}" fill="none" stroke="#fff" stroke-width="10" transform="translate(240 240) scale(.92) translate(-240 -240)"/>
     ${motifs[number % motifs.length] ?? ""}</svg>`;

@@ -1,5 +1,6 @@
 import { z } from "zod";
 
+import { today } from "../clock.ts";
 import { clubOf } from "../clubs/figures.ts";
 import { type ClubMember, requireLevel } from "../clubs/members.ts";
 import { type Include, levels } from "../clubs/rules.ts";
@@ -85,6 +86,11 @@ export function requireGame(
   return access.isOwner || rights[right](access)
     ? access
     : refuse("권한이 없습니다.", { status: 403 });
+}
+
+/** Lanes can be dealt beforehand; scores are taken from the game's day on. */
+export function requireGameDay(game: Game): void {
+  if (today() < game.played_on) refuse("모임날부터 점수등록을 할 수 있습니다.");
 }
 
 export function requireRegularGame(...request: Parameters<typeof requireGame>): GameAccess {

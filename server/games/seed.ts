@@ -114,6 +114,8 @@ interface Played {
 
 /** Gives who comes: two of three, and the demo member always in the own club. */
 function attend(random: Random, club: Club, { id, played_on }: Played) {
+  // Answers come five hours or more before this, so none lies in the future.
+  const deadline = played_on < today() ? `${played_on} 12:00:00` : `${today()} 05:00:00`;
   return club.members
     .filter(({ joined_on }) => joined_on <= played_on)
     .flatMap(({ id: clubMemberId, member_id }) => {
@@ -121,7 +123,7 @@ function attend(random: Random, club: Club, { id, played_on }: Played) {
       const share = member_id === people.demo ? 0.4 : 0.66;
       const choice: Choice = isHome || random.chance(share) ? "T" : random.pick(["F", "W"]);
       if (choice === "W") return [];
-      const at = shift(`${played_on} 12:00:00`, { minutes: -random.between(300, 9000) });
+      const at = shift(deadline, { minutes: -random.between(300, 9000) });
       const entryId = withClockAt(at, () => answerGame(id, clubMemberId, choice));
       return choice === "T" ? { entryId, clubMemberId, member_id } : [];
     });

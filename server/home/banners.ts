@@ -152,4 +152,14 @@ export const demoBanners: Record<string, DemoBanner> = {
     note: "클럽원들과 함께 미션에 도전하세요",
     link: "tovrin://mission",
   },
+  lessons: {
+    location: "MBC",
+    format: "tile",
+    scene: "strike",
+    theme: themes.violet,
+    tag: "볼링 레슨",
+    headline: ["내 주변 강사님께", "제대로 배워요"],
+    note: "가까운 레슨 둘러보기",
+    link: "tovrin://lesson",
+  },
 };

@@ -63,4 +63,18 @@ create table league_entries (
   unique (reg_id, group_id)
 ) strict;
 create index league_entry_groups on league_entries (group_id);
+
+-- A center's push advertisement of a competition post. The operators move it on from request.
+create table push_ads (
+  id integer primary key,
+  post_id integer not null unique references posts on delete cascade,
+  member_id integer not null references members,
+  title text not null,
+  text text not null,
+  send_on text not null,
+  enrol_on text not null,
+  start_on text not null,
+  range_km integer not null,
+  progress text not null default 'request' check (progress in ('request', 'wait', 'complete'))
+) strict;
 `;

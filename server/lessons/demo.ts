@@ -20,3 +20,14 @@ export const lessons = {
  */
 export const productId = (lessonId: number, lessonCount: 4 | 8 | 12) =>
   lessonId * 10 + lessonCount / 4;
+
+/** The demo member's registrations, one in each state. */
+export const registrations = {
+  completed: 1,
+  refunded: 2,
+  refunding: 3,
+  /** Paid: one date done, one accepted and one to accept. */
+  running: 4,
+  accepted: 5,
+  requested: 6,
+} as const;

@@ -71,10 +71,14 @@ export function buildConfig(environment: BuildEnvironment) {
     drawAdUnit: { android: key("DRAW_AD_UNIT_ANDROID"), ios: key("DRAW_AD_UNIT_IOS") },
     apikey: key("API_KEY"),
     stores: { ios: key("APP_STORE_URL"), android: key("PLAY_STORE_URL") },
+    /** Of the app in which teachers manage their lessons. */
+    lessonAppStores: { ios: key("LESSON_APP_STORE_URL"), android: key("LESSON_PLAY_STORE_URL") },
     releaseHistory: { host: key("RELEASE_HISTORY_HOST") },
     /** On the image host: the picture of a shared card draw or timer challenge. */
     dailyEventImage: key("DAILY_EVENT_SHARE_IMAGE") || "og.jpg",
     operator: { nickName: key("OPERATOR_NICK_NAME"), email: key("OPERATOR_EMAIL") },
+    /** Whom centers call about their push advertisements. */
+    adTeamPhone: key("AD_TEAM_PHONE") || key("CUSTOMER_CENTER_PHONE"),
     customerCenter: {
       phone: key("CUSTOMER_CENTER_PHONE"),
       email: key("CUSTOMER_CENTER_EMAIL"),

@@ -66,7 +66,7 @@ export const QUERY_KEY = {
       status: ["leagues", id, "register", "status"],
     },
     IS_ADMIN: ["leagues", id, "is-admin"],
-    FINAL_GROUP: (member: { groupMemberId: number }) => ["leagues", id, "final-group", member],
+    FINAL_GROUP: (member: { groupMemberId?: number }) => ["leagues", id, "final-group", member],
     GROUPS: {
       all: ["leagues", id, "groups"],
       lists: (groupId: number) => ({

@@ -1,14 +1,14 @@
 import { z } from "zod";
 
 import type { RecordListRow } from "../../../src/features/games/record/types.ts";
-import { today } from "../../clock.ts";
+
 import { flag, id, whole } from "../../fields.ts";
 import { type Game as Score, heldBy, saveScores } from "../../records/scores.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
 import { one, update } from "../../store.ts";
-import { type Game, gameIds, requireRegularGame } from "../games.ts";
+import { type Game, gameIds, requireGameDay, requireRegularGame } from "../games.ts";
 import { announceResults } from "../invitations.ts";
 import { typedScore } from "../scoring.ts";
 import { standingsOf } from "../standings.ts";
@@ -50,7 +50,7 @@ function scoresOf(row: Record<string, unknown>, game: Game): Score[] {
     });
     if (gameNo > game.game_count)
       return score ? refuse("게임수가 변경되었습니다. 다시 확인해주세요.") : [];
-    const marks = { isAllcover: Boolean(allcover && !perfect), isPerfect: Boolean(perfect) };
+    const marks = { isAllcover: Boolean(allcover), isPerfect: Boolean(perfect) };
     return { gameNo, score: score || null, ...marks };
   });
 }
@@ -66,7 +66,7 @@ api("record/insert", { body: sheet }, ({ body, member }) => {
   const isFinal = body.is_complete === "T";
   const access = requireRegularGame(body, member.id, isFinal ? "owner" : "member");
   const { game, isOwner, isManager } = access;
-  if (today() < game.played_on) refuse("모임날부터 점수등록을 할 수 있습니다.");
+  requireGameDay(game);
   if (game.state === "final" && !isOwner && !isManager)
     refuse("완료후에는 운영진만 수정이 가능합니다.", { status: 403 });
 

@@ -127,6 +127,22 @@ test("own scores are refused to strangers, without a lane, after the end and bey
   expect(await stored()).toEqual(before);
 });
 
+test("a lane that was dealt beforehand takes no own scores before the game's day", async () => {
+  const ids = { club_idx: clubs.own, game_idx: games.toAnswer };
+  const [me] = await server.rows<{ id: number }>(
+    "select id from club_members where club_id = ? and member_id = ?",
+    clubs.own,
+    people.demo,
+  );
+  const lane = [{ clubmb_idx: me?.id, lane_number: 1, lane_seat: 1 }];
+  await server.api("club/game/lane/save", { ...ids, lane }, demo);
+  expect((await save(`clubs/${clubs.own}/games/${games.toAnswer}`, cells(200))).body).toMatchObject(
+    {
+      message: "모임날부터 점수등록을 할 수 있습니다.",
+    },
+  );
+});
+
 test("only its owner attaches lane games to a record: of its evening, and no more than it has", async () => {
   const record = await rowOf(yesterday, people.demo);
   const found = await server.rows<{ sidx: number; score: number }>(

@@ -12,7 +12,7 @@ import { id } from "../../fields.ts";
 import { heldBy, laneGamesOf, saveScores } from "../../records/scores.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
-import { type GameAccess, requireGame } from "../games.ts";
+import { type GameAccess, requireGame, requireGameDay } from "../games.ts";
 import { byLane, laneTotals, perfectScore, ranked, typedScore, withPoints } from "../scoring.ts";
 import { type Standing, standingsOf } from "../standings.ts";
 
@@ -121,6 +121,7 @@ apiv2.patch(
   ({ params, body, member }) => {
     const access = requireGame(params, member.id);
     const own = ownStanding(access) ?? refuse("배정된 레인이 없습니다.", { status: 403 });
+    requireGameDay(access.game);
     if (access.game.state === "final") refuse("이미 종료된 정모입니다.");
     if (body.records.some(({ gameNumber }) => gameNumber > access.game.game_count))
       refuse("게임수가 변경되었습니다. 새로고침 후 다시 입력해주세요.");

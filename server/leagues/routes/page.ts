@@ -1,6 +1,7 @@
 import { z } from "zod";
 
 import type {
+  IsAdminAnswer,
   League,
   LeagueGroupItem,
   LeagueRegisterStatus,
@@ -10,7 +11,7 @@ import { id } from "../../fields.ts";
 import { requireApiKey } from "../../http/answer.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2, web } from "../../routes.ts";
-import { one } from "../../store.ts";
+import { isOrganiser } from "../entrants.ts";
 import {
   paidOrderOf,
   registeredGroups,
@@ -24,10 +25,8 @@ apiv2.get("leagues/:id", { guest: true }, ({ params }): League =>
   leagueRecord(requireLeague(params.id)),
 );
 
-apiv2.get("leagues/:id/is-admin", { guest: true }, ({ params, member }): boolean =>
-  Boolean(
-    one`select 1 from league_staff where league_id = ${params.id} and member_id = ${member?.id}`,
-  ),
+apiv2.get("leagues/:id/is-admin", { guest: true }, ({ params, member }): IsAdminAnswer =>
+  isOrganiser(params.id, member?.id),
 );
 
 apiv2.get("leagues/:id/groups", { guest: true }, ({ params }): LeagueGroupItem[] =>

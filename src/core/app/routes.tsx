@@ -9,6 +9,7 @@ import { gamesRoutes } from "@/features/games/routes";
 import { clubsRoutes } from "@/features/clubs/routes";
 import { lessonsRoutes } from "@/features/lessons/routes";
 import { meetupsRoutes } from "@/features/meetups/routes";
+import { leaguesRoutes } from "@/features/leagues/routes";
 import { missionsRoutes } from "@/features/missions/routes";
 import { postsRoutes } from "@/features/posts/routes";
 import { profileRoutes } from "@/features/mypage/profile/routes";
@@ -49,6 +50,7 @@ export const rootRoutes: Readonly<Record<string, RootRoute>> = {
   ...legalRoutes,
   ...lessonsRoutes,
   ...meetupsRoutes,
+  ...leaguesRoutes,
   ...missionsRoutes,
   ...postsRoutes,
   ...mypageRoutes,

@@ -43,12 +43,15 @@ export const screens: Paths = {
     },
   },
   PaymentNavigator: { screens: { PaymentOrder: path("payment") } },
+  OrderNavigator: path("orders"),
+  VoucherNavigator: path("vouchers"),
   LessonNavigator: {
     path: path("lesson"),
     screens: { Status: path("status/:classRegistId"), CashHistory: path("cash") },
   },
   TovrinLogin: path("tovrinlogin/:authToken"),
-  LeagueNavigation: { screens: { Regist: path("league/:leagueId") } },
+  // The form checks this id itself, and says that there is no such competition.
+  LeagueNavigation: { screens: { Regist: "league/:leagueId" } },
   Attendance: path("attendance"),
   MissionShow: path("mission/:missionId"),
   LuckyDraw: path("luckydraw/:eventIdx"),

@@ -8,17 +8,10 @@ import {
 import { offerToJourneys } from "@/platform/journey";
 
 import { flash } from "../utils/flash";
-import type { ComingRoutes } from "./comingRoutes";
 import { closeDialogs } from "./openDialogs";
 import { destinationOf, plan, type Destination, type Mode } from "./plan";
 
-declare global {
-  namespace ReactNavigation {
-    // Each feature adds the root routes it owns.
-    interface RootParamList extends ComingRoutes {}
-  }
-}
-
+/** Each feature declares the root routes it owns in its `routes.tsx`. */
 type Routes = ReactNavigation.RootParamList;
 
 /** The ways to open a nested stack at one of its screens. */

@@ -43,13 +43,10 @@ export function useClub(id: number | undefined) {
 }
 
 /** Fetches everything of a club again. Resolves when what is on screen has come. */
-export const invalidateClub = (id: number) =>
-  queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(id).ROOT });
-
-/** The same, with the home's last game, its ranking and the hall of fame: their keys lie apart. */
-export async function invalidateClubHome(id: number): Promise<void> {
+export async function invalidateClub(id: number): Promise<void> {
   await Promise.all([
-    invalidateClub(id),
+    queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(id).ROOT }),
+    // The home's last game, its ranking and the hall of fame have keys of their own.
     queryClient.invalidateQueries({ queryKey: ["club", id] }),
   ]);
 }

@@ -34,6 +34,9 @@ export interface League {
   preRegistEndAt?: string | null;
 }
 
+/** Whether the member organises the competition. */
+export type IsAdminAnswer = boolean;
+
 export interface LeagueGroupItem {
   id: number;
   title: string;
@@ -117,4 +120,35 @@ export interface PaymentParams {
   register: { groups: { id?: number; title: string }[] };
   paymentsMethod?: PaymentMethod[];
   final?: boolean;
+}
+
+/** Where the push advertisement of a competition post stands. */
+export interface PushAdRequest {
+  /** Absent while nobody has applied. */
+  id?: Id | null;
+  progress?: "request" | "wait" | "complete" | null;
+  center: { isAuth: boolean; isManager: boolean; name: string };
+}
+
+/** HTML or plain text. */
+export type PushTermsText = string;
+
+export interface PushRangeOption {
+  /** In kilometres. */
+  distance: number;
+  price: number;
+}
+
+/** What the application for a push advertisement and its terms are opened with. */
+export interface PushApplyParams {
+  center: {
+    center_idx: Id;
+    center_name: string;
+    full_addr1?: string | null;
+    full_addr2?: string | null;
+  };
+  title: string;
+  postId: Id;
+  /** When the terms were last agreed to. */
+  termsDate?: string;
 }

@@ -7,14 +7,25 @@ import { leave } from "@/ui/headers/back";
 import { NewTab } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
+import { Main } from "./Main";
 import { fetchLessonSetting } from "./queries";
 import type { LessonRoutes } from "./routes";
+import { List } from "./search/List";
 
-const Stack = createStack<Omit<LessonRoutes, "Main" | "List" | "Show" | "Status" | "Regist">>({
+const Stack = createStack<LessonRoutes>({
   screens: {
-    // Main, List, Show
+    Main: { screen: Main, options: { title: "레슨" } },
+    List: { screen: List, options: { title: "레슨" } },
+    Show: { screen: lazyScreen(() => import("./show/Show")) },
 
-    // Status, Regist
+    Status: {
+      screen: lazyScreen(() => import("./status/Status")),
+      options: { title: "레슨 진행상태" },
+    },
+    Regist: {
+      screen: lazyScreen(() => import("./registrations/Regist")),
+      options: { title: "레슨 신청 내역" },
+    },
 
     CashHistory: {
       screen: lazyScreen(() => import("./cash/CashHistory")),

@@ -35,8 +35,6 @@ export function invalidateGames(clubId: number): Promise<void> {
   invalidateRecords();
   invalidateMemberships();
   void queryClient.invalidateQueries({ queryKey: QUERY_KEY.RANKINGS });
-  // The last game's ranking and the hall of fame on the club's home.
-  void queryClient.invalidateQueries({ queryKey: ["club", clubId] });
   return invalidateClub(clubId);
 }
 

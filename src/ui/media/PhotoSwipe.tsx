@@ -13,12 +13,9 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { asset, getSize } from "@/core/utils/images";
 
-import { lazyComponent } from "../lazyScreen";
-import { ModalLayer } from "../modals/ModalLayer";
 import type { PhotoFile } from "./photoFile";
 import { Picture } from "./Picture";
-
-const PhotoViewer = lazyComponent(() => import("./PhotoViewer"));
+import { LazyPhotoViewer, ViewerLayer } from "./ViewerLayer";
 
 /** A picture whose size is known, so that it has its shape from the first moment. */
 export interface SizedPhoto {
@@ -100,16 +97,9 @@ export function PhotoSwipe({
         </Pressable>
       ))}
 
-      <ModalLayer
-        isVisible={viewer.isOpen}
-        duration={200}
-        dim={1}
-        label="사진 보기"
-        onBack={close}
-        onBackdropPress={close}
-      >
-        <PhotoViewer photos={photos} first={viewer.first} onClose={close} />
-      </ModalLayer>
+      <ViewerLayer isVisible={viewer.isOpen} onClose={close}>
+        <LazyPhotoViewer photos={photos} first={viewer.first} onClose={close} />
+      </ViewerLayer>
     </View>
   );
 }

@@ -60,6 +60,7 @@ export function TopTabBar({
               </Base>
               {marked.includes(route.name) && (
                 <View
+                  testID="tab-mark"
                   style={classes("position-absolute top-0 right-n12 w-8 h-8 rounded-4 bg-red")}
                 />
               )}

@@ -6,14 +6,11 @@ import { classes, vw } from "@/core/styles";
 import { asset } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
 import { Carousel } from "@/ui/Carousel";
-import { lazyComponent } from "@/ui/lazyScreen";
 import { useSizedPhotos } from "@/ui/media/PhotoSwipe";
 import { Picture } from "@/ui/media/Picture";
-import { ModalLayer } from "@/ui/modals/ModalLayer";
+import { LazyPhotoViewer, ViewerLayer } from "@/ui/media/ViewerLayer";
 
 import type { CenterFile } from "../types";
-
-const PhotoViewer = lazyComponent(() => import("@/ui/media/PhotoViewer"));
 
 export function Photos({ files }: { files: CenterFile[] }) {
   const [active, setActive] = useState(0);
@@ -73,16 +70,9 @@ function Slides({ files, name, width, height, isInset = false, onSlide }: Slides
           </Pressable>
         )}
       />
-      <ModalLayer
-        isVisible={viewer.isOpen}
-        duration={200}
-        dim={1}
-        label="사진 보기"
-        onBack={close}
-        onBackdropPress={close}
-      >
+      <ViewerLayer isVisible={viewer.isOpen} onClose={close}>
         <Viewer files={files} first={viewer.first} onClose={close} />
-      </ModalLayer>
+      </ViewerLayer>
     </View>
   );
 }
@@ -100,7 +90,7 @@ function Viewer({ files, first, onClose }: ViewerProps) {
   );
   // Pictures that can't be loaded are left out, which moves the others.
   const start = photos.findIndex(({ file }) => file.file_path === files[first]?.file_path);
-  if (start >= 0) return <PhotoViewer photos={photos} first={start} onClose={onClose} />;
+  if (start >= 0) return <LazyPhotoViewer photos={photos} first={start} onClose={onClose} />;
 
   return (
     <Pressable

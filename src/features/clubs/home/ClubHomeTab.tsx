@@ -7,7 +7,7 @@ import { RefreshControl } from "@/ui/lists/RefreshControl";
 
 import { CreateButtons } from "../games/CreateButtons";
 import { WithdrawalClub } from "../join/WithdrawalClub";
-import { invalidateClubHome } from "../queries";
+import { invalidateClub } from "../queries";
 import { LEVEL, levelIn } from "../shared/levels";
 import type { Club } from "../types";
 import { ClubAverage } from "./ClubAverage";
@@ -36,7 +36,7 @@ export function ClubHomeTab({ club }: { club: Club }) {
         showsVerticalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={classes("pb-100 bg-white")}
-        refreshControl={<RefreshControl onRefresh={() => invalidateClubHome(club.id)} />}
+        refreshControl={<RefreshControl onRefresh={() => invalidateClub(club.id)} />}
       >
         <ClubThumbnail club={club} />
         <ClubAverage club={club} />

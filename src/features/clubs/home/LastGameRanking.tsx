@@ -12,7 +12,7 @@ import { Picture } from "@/ui/media/Picture";
 import { Tab } from "@/ui/tabs/Tab";
 import { Tabs } from "@/ui/tabs/Tabs";
 
-import { goGame } from "../games/openGame";
+import { goLastGame } from "../games/openGame";
 import type { Club } from "../types";
 import { lastGameQuery, lastRanksQuery } from "./queries";
 import { SectionLink } from "./SectionLink";
@@ -38,7 +38,11 @@ export function LastGameRanking({ club }: { club: Club }) {
 
 function LastGameTitle({ club, game }: { club: Club; game: LastGame }) {
   return (
-    <SectionLink caption="최근 정모 랭킹" title={game.title} onPress={() => goGame(club, game)} />
+    <SectionLink
+      caption="최근 정모 랭킹"
+      title={game.title}
+      onPress={() => goLastGame(club, game)}
+    />
   );
 }
 

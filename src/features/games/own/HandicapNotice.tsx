@@ -1,13 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { View } from "react-native";
 
-import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { handicapPolicyQuery } from "@/features/clubs/queries";
 import type { HandicapInclusion } from "@/features/clubs/types";
-import { Base } from "@/ui/Base";
 
-import { handicapKinds, inclusionLabels } from "../scoreboard/handicapKinds";
+import { handicapKinds } from "../scoreboard/handicapKinds";
+import { InclusionLine } from "../scoreboard/InclusionLine";
 import { myHandicapQuery } from "./queries";
 
 interface HandicapNoticeProps {
@@ -21,27 +20,12 @@ export function HandicapNotice({ clubId, inclusion }: HandicapNoticeProps) {
   const { data: policy } = useQuery(handicapPolicyQuery(clubId));
   const { data: mine } = useQuery(myHandicapQuery(clubId));
   const code = inclusion === "N" ? policy?.include : inclusion;
-  const kinds = handicapKinds.filter(({ points }) => mine?.[points]);
+  const kinds = handicapKinds
+    .map(({ label, color, points }) => ({ label, color, points: mine?.[points] }))
+    .filter(({ points }) => points);
   return (
-    <View style={classes("gap-12 pt-24 pb-14")}>
-      <Base size={30}>
-        <Base size={30} isBold color={palette.red}>
-          {code ? inclusionLabels[code] : ""}
-        </Base>{" "}
-        점수를 입력합니다.
-      </Base>
-      {kinds.length > 0 && (
-        <View style={classes("flex-row gap-24")}>
-          {kinds.map(({ points, label, color }) => (
-            <View key={label} style={classes("flex-row align-center gap-8")}>
-              <View style={classes(`w-16 h-16 rounded-8 bg-${color}`)} />
-              <Base color={palette.dark100}>
-                {label} <Base isBold>{mine?.[points]}</Base>
-              </Base>
-            </View>
-          ))}
-        </View>
-      )}
+    <View style={classes("pt-24 pb-14")}>
+      <InclusionLine inclusion={code} kinds={kinds} />
     </View>
   );
 }

@@ -4,7 +4,6 @@ import { View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import type { HandicapInclusion, ClubHandicapSetting } from "@/features/clubs/types";
-import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { MenuRow } from "@/ui/modals/MenuRow";
 import { Modal } from "@/ui/modals/Modal";
@@ -12,6 +11,7 @@ import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { Touch } from "@/ui/Touch";
 
 import { inclusionLabels } from "../scoreboard/handicapKinds";
+import { InclusionLine } from "../scoreboard/InclusionLine";
 import { clubKinds } from "./kinds";
 
 const inclusions = ["F", "T", "FM"] as const;
@@ -34,21 +34,11 @@ export function HandicapRow({ inclusion, setting, canChange, setHandiType }: Han
 
   return (
     <View style={classes("p-30 flex-row align-center")}>
-      <View style={classes("flex gap-12")}>
-        <Base size={30}>
-          <Base size={30} isBold color={palette.red}>
-            {inclusion ? inclusionLabels[inclusion] : ""}
-          </Base>
-          {" 점수를 입력합니다."}
-        </Base>
-        <View style={classes("flex-row gap-24")}>
-          {clubKinds(setting).map(({ label, color }) => (
-            <View key={label} style={classes("flex-row align-center gap-8")}>
-              <View style={classes(`w-16 h-16 rounded-8 bg-${color}`)} />
-              <Base color={palette.dark100}>{label}</Base>
-            </View>
-          ))}
-        </View>
+      <View style={classes("flex")}>
+        <InclusionLine
+          inclusion={inclusion}
+          kinds={clubKinds(setting).map(({ label, color }) => ({ label, color }))}
+        />
       </View>
       {canChange && (
         <Touch

@@ -6,12 +6,12 @@ import { Keyboard, View } from "react-native";
 import { useMutation } from "@/core/mutation";
 import { returnTo } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
+import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { toFlag } from "@/core/wire";
 import { fetchGameDetail, gameIds } from "@/features/meetups/queries";
 import { GameBadge } from "@/features/meetups/shared/GameBadge";
-import { useLeaveOnFailure } from "@/features/meetups/shared/useLeaveOnFailure";
 import type { MeetupDetail } from "@/features/meetups/types";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
@@ -36,7 +36,7 @@ export default function Record() {
   const query = useQuery(sheetQuery(ids));
   const [sheet, setSheet] = useState<Sheet | "early">();
   if (!sheet && query.isSuccess && query.isFetchedAfterMount) setSheet(query.data);
-  useLeaveOnFailure(...(sheet ? [] : [query]));
+  useLeaveOnFailedRead(...(sheet ? [] : [query]));
 
   useEffect(() => {
     if (sheet !== "early") return;

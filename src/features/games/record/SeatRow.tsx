@@ -12,7 +12,7 @@ import { ScoreField, type ScoreMark } from "@/ui/fields/ScoreField";
 import { Picture } from "@/ui/media/Picture";
 
 import { bowlerKinds } from "./kinds";
-import { type Cell, changeCell, type Scores } from "./scores";
+import { type Cell, changeCell, type Scores, shownMark, toggledMark } from "./scores";
 
 interface SeatRowProps {
   seat: SeatedMember;
@@ -39,12 +39,12 @@ export function SeatRow({ seat, cells, mode, setScores }: SeatRowProps) {
             label={`${seat.club_nick_name} G${game + 1}`}
             hint={`G${game + 1}`}
             value={String(cell.score || "")}
-            mark={cell.mark}
+            mark={shownMark(cell, mode)}
             editedMark={mode}
             returnKeyType="done"
             style={classes("w-110")}
             onChange={(score) => enter(game, { score })}
-            onToggleMark={(mark) => enter(game, { mark: cell.mark === mark ? undefined : mark })}
+            onToggleMark={(mark) => enter(game, toggledMark(cell, mark))}
           />
         ))}
       </View>

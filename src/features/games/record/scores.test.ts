@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { carriedScores, changeCell, rowsToSave, storedScores } from "./scores";
+import { carriedScores, changeCell, rowsToSave, storedScores, toggledMark } from "./scores";
 
 const [first, second, third] = [{ clubmb_idx: "1" }, { clubmb_idx: "2" }, { clubmb_idx: "3" }];
 const stored = storedScores([first, second], 2, [
@@ -9,7 +9,7 @@ const stored = storedScores([first, second], 2, [
 ]);
 
 test("every cell is sent: stored, typed, cleared or untouched", () => {
-  const typed = changeCell(stored, "2", 1, { score: "301", mark: "perfect" });
+  const typed = changeCell(stored, "2", 1, { score: "301", perfect: true });
   expect(rowsToSave([first, second], changeCell(typed, "1", 1, { score: "" }))).toEqual([
     {
       ...first,
@@ -26,7 +26,18 @@ test("every cell is sent: stored, typed, cleared or untouched", () => {
 
 test("entries follow their bowler to another seat, and a newcomer starts empty", () => {
   expect(carriedScores([third, first], 2, stored)).toEqual({
-    1: [{ score: 180, mark: "allCover" }, { score: "300" }],
+    1: [
+      { score: 180, allCover: true, perfect: false },
+      { score: "300", allCover: false, perfect: false },
+    ],
     3: [{ score: null }, { score: null }],
   });
+});
+
+test.each([
+  [{}, "allCover", { allCover: true, perfect: false }],
+  [{ allCover: true }, "perfect", { allCover: false, perfect: true }],
+  [{ allCover: true, perfect: true }, "allCover", { allCover: false, perfect: false }],
+] as const)("on %o a tap for %s leaves %o", (marks, tapped, left) => {
+  expect(toggledMark({ score: 200, ...marks }, tapped)).toEqual(left);
 });

@@ -7,6 +7,7 @@ import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import type { GameSchedule } from "@/features/clubs/types";
 import { gameIds } from "@/features/meetups/queries";
+import { GameBadge } from "@/features/meetups/shared/GameBadge";
 import { PostAction } from "@/features/posts/shared/PostAction";
 import { Base } from "@/ui/Base";
 import { Collapsible } from "@/ui/Collapsible";
@@ -26,10 +27,8 @@ export function ClubGameInfo({ game }: { game: GameSchedule }) {
   return (
     <View style={classes("px-30 pt-24 pb-28 bg-white")}>
       <View style={classes("flex-row align-flex-start gap-16 mb-14")}>
-        <View style={classes("w-90 h-42 mt-3 rounded-21 flex-center bg-red")}>
-          <Base isBold color={palette.white}>
-            정모
-          </Base>
+        <View style={classes("mt-3")}>
+          <GameBadge kind="정모" />
         </View>
         <Base role="heading" size={34} isBold numberOfLines={2} style={classes("flex lh-48")}>
           {game.title.replace(/\s/, "\u00a0")}

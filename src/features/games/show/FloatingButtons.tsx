@@ -6,11 +6,11 @@ import { navigate } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
 import type { GameSchedule } from "@/features/clubs/types";
 import { gameIds } from "@/features/meetups/queries";
+import { FloatingPill } from "@/features/meetups/shared/FloatingPill";
 import { ToTopListOffsetButton } from "@/ui/lists/ToTopListOffsetButton";
 
 import { myRecordQuery } from "../queries";
 import type { GameIds } from "../types";
-import { FloatingPill } from "@/features/meetups/shared/FloatingPill";
 import { mainAction } from "./mainAction";
 import { ToggleRecordButton } from "./ToggleRecordButton";
 

@@ -6,12 +6,12 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { gameIds } from "@/features/meetups/queries";
+import { FloatingPill } from "@/features/meetups/shared/FloatingPill";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { ModalLayer } from "@/ui/modals/ModalLayer";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { GameIds } from "../types";
-import { FloatingPill } from "@/features/meetups/shared/FloatingPill";
 
 /** The pill stays away so long while the chosen screen slides in. */
 const LEAVING_TIME = 1000;

@@ -23,8 +23,10 @@ export const openCenter = ({ centerId }: LessonTeacher) =>
   navigate("CentersNavigation", { center_idx: String(centerId) });
 
 /** A dialog about a lesson: under its title it says who teaches and where, and leads to both. */
-export function LessonDialog(props: LessonDialogProps & { title: string; children: ReactNode }) {
-  const { lesson, visible, onCancel, title, children } = props;
+export function LessonDialog(
+  props: LessonDialogProps & { title: string; titleColor?: string; children: ReactNode },
+) {
+  const { lesson, visible, onCancel, title, titleColor, children } = props;
 
   function leaveFor(open: typeof openTeacher) {
     onCancel();
@@ -46,7 +48,7 @@ export function LessonDialog(props: LessonDialogProps & { title: string; childre
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={classes("p-40 gap-24")}
         >
-          <Base size={34} isBold role="heading">
+          <Base size={34} isBold color={titleColor} role="heading">
             {title}
           </Base>
           <View style={classes("px-24 py-12 rounded-20 bg-sky100")}>

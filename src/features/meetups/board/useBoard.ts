@@ -48,10 +48,9 @@ export function useBoard(detail: MeetupDetail, game_seq: Id | undefined) {
   if (seen.detail !== detail || seen.named !== named) {
     setSeen({ detail, named });
     if (named && seen.named !== named) setActive(named);
-    if (seen.detail !== detail) {
-      setGameCount(0);
-      setChoices({});
-    }
+    if (seen.detail !== detail) setChoices({});
+    // A like changes the record too, but brings no news of its games: those added here still exist.
+    if (seen.detail.aGames !== detail.aGames) setGameCount(0);
   }
 
   const games = withAdded(detail.aGames, gameCount).map((game, index): BoardGame => ({

@@ -4,6 +4,7 @@ import { useRef, useState } from "react";
 
 import { returnTo } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
+import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -17,7 +18,6 @@ import { gameIds } from "../queries";
 import type { MeetupStackRoutes } from "../routes";
 import { FormSource } from "../shared/FormSource";
 import { AddMemberModal } from "../shared/lineup/AddMemberModal";
-import { useLeaveOnFailure } from "../shared/useLeaveOnFailure";
 import { addMembers, applyGuests, type Lineup, removeTeam } from "./lineup";
 import { type GamePlace, lineupQuery, useSaveTeams } from "./queries";
 import { TeamBlock } from "./TeamBlock";
@@ -29,7 +29,7 @@ export default function Deploy({ route }: StackScreenProps<MeetupStackRoutes, "D
   const gameId = useStackId("gameId");
   const place = { clubId, gameId, gameSeq: parseId(game_seq) ?? 1 };
   const lineup = useQuery(lineupQuery(place, edit ? "saved" : (parseId(teams_count) ?? 1)));
-  useLeaveOnFailure(lineup);
+  useLeaveOnFailedRead(lineup);
 
   return (
     <FormSource query={lineup}>{(loaded) => <Teams place={place} loaded={loaded} />}</FormSource>

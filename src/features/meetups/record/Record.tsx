@@ -5,6 +5,7 @@ import { View } from "react-native";
 
 import { returnTo } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
+import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { palette } from "@/core/palette";
 import { recordUpdate } from "@/core/store/slices/recordUpdatedReducer";
 import { store } from "@/core/store/store";
@@ -24,7 +25,6 @@ import { gameIds } from "../queries";
 import type { MeetupStackRoutes } from "../routes";
 import { FormSource } from "../shared/FormSource";
 import { GameBadge } from "../shared/GameBadge";
-import { useLeaveOnFailure } from "../shared/useLeaveOnFailure";
 import type { MeetupDetail } from "../types";
 import { type Entries, recordOf } from "./entries";
 import { scoreSheetQuery, useSaveScores } from "./queries";
@@ -38,7 +38,7 @@ const markModes = [
 /** Takes the scores of all games of a meetup, and saves them together. */
 export default function Record({ route }: StackScreenProps<MeetupStackRoutes, "Record">) {
   const meetup = useQuery(scoreSheetQuery(useStackId("clubId"), useStackId("gameId")));
-  useLeaveOnFailure(meetup);
+  useLeaveOnFailedRead(meetup);
   const firstGame = parseId(route.params.game_seq) ?? 1;
 
   return (

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { Pressable, View } from "react-native";
 
 import { useStackId } from "@/core/navigation/stackIds";
+import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
@@ -15,7 +16,6 @@ import { gameDetailQuery, gameIds, useSetAttendance } from "../queries";
 import type { GameMember } from "../types";
 import { editorOrder, idOf, inOrder } from "./attendance";
 import { AttendanceCount } from "./AttendancePanel";
-import { useLeaveOnFailure } from "./useLeaveOnFailure";
 
 interface EditAttendeeProps {
   /** `unauth` holds the members that were just created. */
@@ -34,7 +34,7 @@ export default function EditAttendee({ route, navigation }: EditAttendeeProps) {
   const gameId = useStackId("gameId");
   const detail = useQuery(gameDetailQuery(clubId, gameId));
   const attendance = useSetAttendance(clubId, gameId);
-  useLeaveOnFailure(detail);
+  useLeaveOnFailedRead(detail);
 
   const members = detail.data?.club_member_list;
   const [order, setOrder] = useState<string[]>();

@@ -1,10 +1,9 @@
 import type { UseQueryResult } from "@tanstack/react-query";
 import { useState, type ReactNode } from "react";
 
+import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
-
-import { useLeaveOnFailure } from "./useLeaveOnFailure";
 
 interface FormSourceProps<Data> {
   query: UseQueryResult<Data>;
@@ -17,7 +16,7 @@ interface FormSourceProps<Data> {
 export function FormSource<Data>({ query, leavesOnFailure, children }: FormSourceProps<Data>) {
   const [data, setData] = useState<Data>();
   if (data === undefined && query.isSuccess && query.isFetchedAfterMount) setData(query.data);
-  useLeaveOnFailure(...(leavesOnFailure && data === undefined ? [query] : []));
+  useLeaveOnFailedRead(...(leavesOnFailure && data === undefined ? [query] : []));
 
   if (data !== undefined) return children(data);
   if (query.isError && !query.isFetching) {

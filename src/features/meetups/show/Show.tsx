@@ -3,6 +3,7 @@ import { useQuery } from "@tanstack/react-query";
 import { useEffect, useRef, useState } from "react";
 
 import { useStackId } from "@/core/navigation/stackIds";
+import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { clubInfoQuery } from "@/features/clubs/queries";
 import type { ClubInfo } from "@/features/clubs/types";
 import { NewTab } from "@/ui/headers/NewTab";
@@ -17,7 +18,6 @@ import { gameDetailQuery, meetupStartedQuery } from "../queries";
 import type { MeetupStackRoutes } from "../routes";
 import { answeredWith, includesViewer } from "../shared/attendance";
 import { FloatingPill } from "../shared/FloatingPill";
-import { useLeaveOnFailure } from "../shared/useLeaveOnFailure";
 import type { MeetupDetail } from "../types";
 import { Attend } from "./Attend";
 import { BoardButtons } from "./BoardButtons";
@@ -30,7 +30,7 @@ export function Show({ route, navigation }: StackScreenProps<MeetupStackRoutes, 
   const detail = useQuery(gameDetailQuery(clubId, gameId));
   const club = useQuery(clubInfoQuery(clubId));
   const started = useQuery(meetupStartedQuery(clubId, gameId));
-  useLeaveOnFailure(detail, club, started);
+  useLeaveOnFailedRead(detail, club, started);
 
   const { game_seq, deployed, recorded, updated } = route.params;
   const hasChanged = deployed || recorded || updated;
@@ -40,7 +40,14 @@ export function Show({ route, navigation }: StackScreenProps<MeetupStackRoutes, 
     navigation.setParams({ deployed: false, recorded: false, updated: false });
   }, [hasChanged, clubId, gameId, navigation]);
 
-  if (detail.data && club.data && started.data !== undefined) {
+  // The board has taken the tab. Cleared, so that a later return with the same number counts too.
+  const isShown = detail.data && club.data && started.data !== undefined;
+  const hasTakenTab = Boolean(isShown && game_seq);
+  useEffect(() => {
+    if (hasTakenTab) navigation.setParams({ game_seq: undefined });
+  }, [hasTakenTab, navigation]);
+
+  if (isShown) {
     return (
       <Meetup game={detail.data} club={club.data} isStarted={started.data} game_seq={game_seq} />
     );

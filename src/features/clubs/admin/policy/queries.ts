@@ -9,7 +9,7 @@ import {
   clubQuery,
   handicapPolicyQuery,
   handicapSettingQuery,
-  invalidateClubHome,
+  invalidateClub,
   useClub,
 } from "../../queries";
 import type { BaseAveragePeriod, ClubHandicapSetting, ClubMember } from "../../types";
@@ -28,7 +28,7 @@ export function useHandicapPolicy(clubId: number) {
     mutationFn: (change) => apiClientV2.patch(`clubs/${clubId}/handicaps`, change),
     onSuccess(_, change) {
       queryClient.setQueryData(options.queryKey, (saved) => saved && withChange(saved, change));
-      void invalidateClubHome(clubId);
+      void invalidateClub(clubId);
     },
   });
   const policy = data && pending.reduce(withChange, data);
@@ -55,7 +55,7 @@ export function useBaseAveragePolicy(clubId: number) {
         clubQuery(clubId).queryKey,
         (club) => club && { ...club, ...policy },
       );
-      void invalidateClubHome(clubId);
+      void invalidateClub(clubId);
     },
   });
   const saved =
@@ -92,7 +92,7 @@ function useSaveOwnFigure(
       send({ club_idx: String(member.clubId), clubmb_idx: String(member.id) }, text),
     onSuccess() {
       flash("수정되었습니다.");
-      void invalidateClubHome(member.clubId);
+      void invalidateClub(member.clubId);
     },
   });
 }

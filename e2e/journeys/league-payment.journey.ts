@@ -1,0 +1,106 @@
+import { expect } from "vitest";
+
+import { people } from "../../server/auth/demo.ts";
+import { groups, leagues } from "../../server/leagues/demo.ts";
+import type { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+
+async function checkOut(app: App, button: string) {
+  await app.press("결제하기");
+  const gateway = app.page.frameLocator("iframe[title=결제]");
+  await gateway.getByText("연습용 결제 화면입니다").waitFor();
+  await gateway.getByRole("button", { name: button }).click();
+}
+
+const pressGroup = (app: App, title: string) =>
+  app.page.getByRole("checkbox", { name: title }).click();
+
+const orders = (app: App, leagueId: number) =>
+  app.server.rows(
+    `select price, paid_at is not null as paid,
+       (select count(*) from gateway where code = orders.code and state = 'paid') as charges
+     from orders where kind = 'league' and ref_id =
+       (select id from league_regs where league_id = ? and member_id = ?)`,
+    leagueId,
+    people.demo,
+  );
+
+journey("a member registers, pays at the third attempt, and asks for a refund", async ({ app }) => {
+  await app.signIn();
+  await app.open(["LeagueNavigation", "Show"], { leagueId: leagues.open });
+  await app.press("참가신청하기");
+  await app.see("정원 초과");
+  await pressGroup(app, "2조");
+  await pressGroup(app, "재도전조");
+  await app.field("선접수 조건").fill("SN-1234");
+  await app.press("약관 보기");
+  await app.see("참가비와 환불");
+  await app.press("동의하기");
+  await app.pressTwice("참가신청하기");
+  await app.see("위 접수내역을 확인하시고");
+  await app.pressTwice("참가비 결제하기");
+  await app.see("80,000 원");
+  await app.see("2조 외 1개");
+  expect(await app.sent("apiv2/orders")).toHaveLength(1);
+
+  await app.press("카카오페이");
+  await checkOut(app, "승인 거절");
+  await app.see("카드사에서 승인을 거절했습니다.");
+  await checkOut(app, "결제 취소");
+  await app.see("결제를 취소했습니다.");
+  expect(await orders(app, leagues.open)).toEqual([{ price: 80_000, paid: 0, charges: 0 }]);
+
+  await app.loseAnswer("apiv2/payments", 1);
+  await checkOut(app, "결제 승인");
+  await app.see("참가완료!");
+  expect(await orders(app, leagues.open)).toEqual([{ price: 80_000, paid: 1, charges: 1 }]);
+  await app.press("참가자 명단 확인하기");
+  await app.seeNo("참가완료!");
+  await app.see("김하늘");
+  await app.press("뒤로");
+
+  await app.press("신청내역 확인");
+  await app.see("참가조");
+  await app.press("취소하기");
+  await app.pressTwice("환불 요청하기");
+  await app.see("환불 신청이 완료되었습니다.");
+  await app.see("참가신청하기");
+  expect(await app.sent("apiv2/leagues/refunds")).toHaveLength(1);
+  const taken = "select 1 from league_entries where group_id = ?";
+  expect(await app.server.rows(taken, groups.lastPlace)).toHaveLength(11);
+});
+
+journey("a payment that the phone cannot report is not charged again", async ({ app }) => {
+  await app.signIn();
+  await app.openLink(`tovrin://league/${leagues.unpaid}`);
+  await app.press("개인정보 처리방침 및 이용 약관 동의");
+  await app.press("참가신청하기");
+  await app.press("참가비 결제하기");
+  await app.press("신용·체크카드");
+
+  await app.cut("apiv2/payments");
+  await checkOut(app, "결제 승인");
+  await app.see("결제 결과를 확인하지 못했습니다.");
+  await app.reconnect();
+  await checkOut(app, "결제 승인");
+  await app.press("홈으로");
+  await app.page.getByTestId("home").waitFor();
+  expect(await orders(app, leagues.unpaid)).toEqual([{ price: 40_000, paid: 1, charges: 1 }]);
+});
+
+journey("a link leads past no gate, and no odd id into a request", async ({ app }) => {
+  await app.start();
+  await app.openLink(`tovrin://league/${leagues.open}`);
+  await app.see("로그인이 필요한 서비스입니다.");
+
+  const [uncertified] = await app.server.rows<{ email: string }>(
+    "select email from members where id = ?",
+    people.uncertified,
+  );
+  await app.signIn(uncertified?.email);
+  await app.openLink("tovrin://league/1%2Fterms");
+  await app.see("존재하지 않는 대회입니다.");
+  await app.openLink(`tovrin://league/${leagues.open}`);
+  await app.see("본인인증은 최초 1회만 진행됩니다.");
+  expect(await app.sent("apiv2/leagues")).toEqual([]);
+});

@@ -1,0 +1,128 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+
+import type { LeagueRegistration } from "../../../src/features/leagues/types.ts";
+import { people } from "../../auth/demo.ts";
+import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { groups, leagues } from "../demo.ts";
+
+let server: TestServer;
+beforeAll(async () => {
+  server = await startTestServer();
+}, 60_000);
+beforeEach(() => server.control("reset"), 60_000);
+afterAll(() => server.stop());
+
+const path = `leagues/${leagues.open}/register`;
+
+async function bowler(memberId: number) {
+  const token = await server.signIn({ memberId });
+  const ask = async (method: string, to: string, sent: object) => {
+    const { status, body } = await server.apiv2(method, to, sent, token);
+    return status === 200 ? (body.id ?? "ok") : body.message;
+  };
+  const registration = async () =>
+    (await server.apiv2<LeagueRegistration>("GET", path, undefined, token)).body;
+  const form = { average: 300, isDisabledPerson: false, playerType: "A" };
+  return {
+    ask,
+    registration,
+    register: (...groupIds: number[]) => ask("POST", `${path}/`, { ...form, groupIds }),
+    order: async (price: number) =>
+      ask("POST", "orders", { price, leagueMemberId: (await registration()).id }),
+    report: (merchant_uid: unknown) =>
+      ask("POST", "payments", {
+        method: "card",
+        paymentLog: { merchant_uid, imp_success: "true" },
+      }),
+    refund: (id: unknown, price: number) =>
+      ask("POST", "leagues/refunds", { leagueOrderId: id, leaguePaymentId: id, price }),
+  };
+}
+
+const pay = async (code: unknown, amount: number, outcome = "paid") =>
+  (await server.apiv2("POST", "gateway/payments", { code: String(code), amount, outcome })).body;
+const charges = (code: unknown) =>
+  server.rows("select amount from gateway where code = ? and state = 'paid'", String(code));
+
+test("a registration passes the gates, and a last place goes to one of two", async () => {
+  const [demo, second] = [await bowler(people.demo), await bowler(people.second)];
+  const uncertified = await bowler(people.uncertified);
+  expect(await uncertified.register(groups.roomy)).toBe("본인인증 후 참여할 수 있습니다.");
+  expect(await demo.register(groups.full)).toBe("1조 정원이 모두 찼습니다.");
+  expect(await demo.register(groups.paid)).toBe("존재하지 않는 조입니다.");
+  expect(await demo.register(groups.roomy, groups.lastPlace)).toMatch("하나만");
+
+  expect(await demo.register(groups.lastPlace)).toBe("ok");
+  expect(await second.register(groups.lastPlace)).toBe("2조 정원이 모두 찼습니다.");
+  expect(await demo.register(groups.lastPlace, groups.extra)).toBe("ok");
+  const { id, average } = await demo.registration();
+  expect(average).toBeLessThan(300);
+  const change = { groupIds: [groups.roomy], isDisabledPerson: false, playerType: "A" };
+  expect(await second.ask("PATCH", `${path}/${id}`, change)).toBe("신청 내역이 없습니다.");
+  expect(await demo.ask("PATCH", `${path}/${id}`, change)).toBe("ok");
+  expect(await second.register(groups.lastPlace)).toBe("ok");
+});
+
+test("only the gateway's book makes an order paid, at the server's price, once", async () => {
+  const [demo, second] = [await bowler(people.demo), await bowler(people.second)];
+  await demo.register(groups.roomy);
+  const leagueMemberId = (await demo.registration()).id;
+  expect(await demo.order(100)).toMatch("참가비가 변경");
+  expect(await second.ask("POST", "orders", { price: 40_000, leagueMemberId })).toMatch("없습니다");
+  const order = await demo.order(40_000);
+
+  await pay(order, 40_000, "failed");
+  await demo.register(groups.roomy, groups.extra);
+  expect(await pay(order, 40_000)).toMatchObject({ message: "결제 금액이 주문 금액과 다릅니다." });
+  expect(await demo.report(order)).toBe("결제가 완료되지 않았습니다.");
+  expect((await demo.registration()).order).toBeUndefined();
+
+  expect(await demo.order(80_000)).toBe(order);
+  expect(await pay(order, 80_000)).toEqual(await pay(order, 80_000));
+  // The phone has not reported yet.
+  expect((await demo.registration()).order).toMatchObject({ leaguePayment: { price: 80_000 } });
+  expect(await second.report(order)).toBe("주문을 찾을 수 없습니다.");
+  expect([await demo.report(order), await demo.report(order)]).toEqual(["ok", "ok"]);
+  expect(await charges(order)).toEqual([{ amount: 80_000 }]);
+  expect(await demo.order(80_000)).toBe("이미 참가비를 결제했습니다.");
+  expect(await demo.register(groups.roomy)).toMatch("정보변경이 불가");
+});
+
+test("a refund is the payer's, whole and once, and frees the place", async () => {
+  const [demo, second] = [await bowler(people.demo), await bowler(people.second)];
+  await demo.register(groups.lastPlace);
+  const order = await demo.order(40_000);
+  expect(await demo.refund(order, 40_000)).toBe("결제 정보가 없습니다.");
+  await pay(order, 40_000);
+  expect(await second.refund(order, 40_000)).toBe("주문을 찾을 수 없습니다.");
+  expect(await demo.refund(order, 90_000)).toMatch("환불 금액");
+  expect(await demo.refund(order, 40_000)).toBe("ok");
+  expect(await demo.refund(order, 40_000)).toBe("이미 환불을 요청했습니다.");
+  expect(await second.register(groups.lastPlace)).toBe("ok");
+
+  await demo.register(groups.roomy);
+  expect(await demo.report(order)).toBe("환불을 요청한 주문입니다.");
+  expect((await demo.registration()).order).toBeUndefined();
+});
+
+test.each(["pays", "gives up first"])("an invited member %s", async (choice) => {
+  const [demo, second] = [await bowler(people.demo), await bowler(people.second)];
+  const entries = () =>
+    server.rows<{ id: number; final: string | null }>(
+      `select e.id, final from league_entries e join league_regs r on r.id = reg_id
+       where league_id = ? and member_id = ? order by e.id`,
+      leagues.final,
+      people.demo,
+    );
+  const groupMemberId = (await entries())[0]?.id;
+  const fee = { groupMemberId, price: 20_000, final: true };
+  expect(await second.ask("POST", "orders", fee)).toBe("결선 진출 대상이 아닙니다.");
+  const order = await demo.ask("POST", "orders", fee);
+
+  const pays = choice === "pays";
+  if (!pays) await demo.ask("PATCH", `leagues/${leagues.final}/final-drop`, { groupMemberId });
+  await pay(order, 20_000);
+  expect(await demo.report(order)).toBe(pays ? "ok" : "결제가 완료되지 않았습니다.");
+  expect((await entries()).map(({ final }) => final)).toEqual(pays ? ["confirm", null] : ["drop"]);
+  expect(await charges(order)).toHaveLength(pays ? 1 : 0);
+});

@@ -1,0 +1,23 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { LessonApiClient } from "@/core/api/client";
+
+import { fetchList } from "../queries";
+import { searchLessons } from "../search/queries";
+import type { CurrentLesson, OrderLookup } from "../types";
+
+export const nearbyCountQuery = () =>
+  queryOptions({
+    queryKey: ["lessons", "nearby-count"],
+    queryFn: async () => (await searchLessons("")).length,
+    refetchOnWindowFocus: false,
+  });
+
+export const currentLessonsQuery = () =>
+  queryOptions({
+    queryKey: ["lessons", "current"],
+    queryFn: () => fetchList<CurrentLesson>("/students/classes"),
+  });
+
+export const lookUpOrder = (code: string) =>
+  LessonApiClient.get<OrderLookup | undefined>(`orders/code/${encodeURIComponent(code)}`);

@@ -1,0 +1,39 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { queryClient } from "@/core/query";
+import type { LikeUpdate } from "@/core/store/slices/likeUpdateReducer";
+import { getLocation } from "@/core/utils/position";
+
+import { fetchList } from "../queries";
+import type { LessonStyle, NearbyLesson } from "../types";
+
+const SEARCHES = ["lessons", "search"];
+
+/** Fails without a request when the phone cannot tell where it is. */
+export async function searchLessons(encodedFilter: string): Promise<NearbyLesson[]> {
+  const { latitude, longitude } = await getLocation();
+  const filter = encodedFilter && `&${encodedFilter}`;
+  return fetchList(`teachers?latitude=${latitude}&longitude=${longitude}${filter}`);
+}
+
+/** The viewer is part of the key because the answer says what they like. */
+export const searchQuery = (encodedFilter: string, viewer?: string) =>
+  queryOptions({
+    queryKey: [...SEARCHES, encodedFilter, viewer],
+    queryFn: () => searchLessons(encodedFilter),
+    refetchOnWindowFocus: false,
+  });
+
+export const stylesQuery = () =>
+  queryOptions({
+    queryKey: ["lessons", "styles"],
+    queryFn: () => fetchList<LessonStyle>("classes/styles"),
+  });
+
+export function applyLike({ classId, liked, likes }: LikeUpdate): void {
+  queryClient.setQueriesData<NearbyLesson[]>({ queryKey: SEARCHES }, (lessons) =>
+    lessons?.map((lesson) =>
+      String(lesson.id) === String(classId) ? { ...lesson, liked, likes } : lesson,
+    ),
+  );
+}

@@ -1,0 +1,28 @@
+import { queryOptions } from "@tanstack/react-query";
+
+import { LessonApiClient } from "@/core/api/client";
+import { useMutation } from "@/core/mutation";
+import { flash } from "@/core/utils/flash";
+
+import { invalidateLessons } from "../queries";
+import type { Lesson, LessonProduct } from "../types";
+
+export const lessonQuery = (id: number) =>
+  queryOptions({
+    queryKey: ["lessons", "page", id],
+    queryFn: () => LessonApiClient.get<Lesson>(`classes/${id}`),
+  });
+
+export const useRegistClass = ({ id, centerId }: Lesson) =>
+  useMutation({
+    mutationFn: (product: LessonProduct) =>
+      LessonApiClient.post(`classes/${id}/regist`, {
+        classProductId: product.id,
+        classId: id,
+        centerId,
+      }),
+    onSuccess() {
+      flash("레슨 신청이 완료되었습니다.");
+      void invalidateLessons();
+    },
+  });

@@ -1,0 +1,21 @@
+import { createStack } from "@/ui/createStack";
+import { lazyScreen } from "@/ui/lazyScreen";
+
+import type { VoucherRoutes } from "../routes";
+import { paleHeader } from "../shared/paleHeader";
+import { VoucherList } from "./VoucherList";
+
+const Stack = createStack<VoucherRoutes>({
+  screens: {
+    List: { screen: VoucherList, options: { title: "내 이용권" } },
+    Detail: {
+      screen: lazyScreen(() => import("./VoucherDetail")),
+      options: { title: "내 이용권" },
+    },
+    Buy: { screen: lazyScreen(() => import("./Buy")), options: { title: "이용권 구매" } },
+  },
+});
+
+export default function VoucherNavigator() {
+  return <Stack screenOptions={{ ...paleHeader, gestureResponseDistance: 200 }} />;
+}
