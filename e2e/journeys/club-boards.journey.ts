@@ -1,8 +1,9 @@
 import { expect } from "vitest";
 
+import { places } from "../../server/centers/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import { levels } from "../../server/clubs/rules.ts";
-import { clubPosts } from "../../server/posts/demo.ts";
+import { clubPosts, firstPostIds } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 import { firstId } from "../support/screen.ts";
@@ -170,4 +171,51 @@ journey("a guest browses and searches the clubs", async ({ app }) => {
   await app.open("ClubsIndex");
   await app.press("클럽만들기");
   await app.field("이메일을 입력하세요.").waitFor();
+});
+
+journey(
+  "a club's post is shared, and the cards of posts and centres open a club",
+  async ({ app }) => {
+    await app.signIn();
+    await openBoards(app);
+    await app.press("지난 정모 단체 사진 올립니다");
+    await app.see("뒤풀이 못 가서 아쉽습니다");
+    await app.press("공유");
+    await app.press("카카오톡");
+    await expect
+      .poll(async () => JSON.stringify(await app.asked("share")))
+      .toMatch(new RegExp(`board/club/notice/detail.*post_idx=${clubPosts.discussed}`));
+    await app.see("카카오톡 메시지");
+    await app.page.keyboard.press("Escape");
+
+    await app.open("CentersNavigation", { center_idx: places.home });
+    await app.see(/^상주클럽/);
+    await app.page
+      .getByRole("button", { name: /잠실 스트라이커즈.*#/ })
+      .last()
+      .click();
+    await app.see("최근 정모 랭킹");
+
+    const post_idx = firstPostIds.publicity;
+    await app.open("PostsNavigation", { board_idx: 4861, post_idx });
+    await app.see(/새 식구를/);
+    await app.page.getByRole("button", { name: /avg/ }).last().click();
+    await app.see("클럽원");
+  },
+);
+
+journey("an empty club list waits for the position, and can ask again", async ({ app }) => {
+  // The first lookup never ends; later ones find nothing.
+  await app.page.addInitScript(() => {
+    let lookups = 0;
+    navigator.geolocation.getCurrentPosition = (_, fail) => {
+      if (lookups++ > 0) fail?.({ code: 2 } as GeolocationPositionError);
+    };
+  });
+  await app.start();
+  await app.stub("apiv2/clubs", []);
+  await app.open("ClubsIndex");
+  await app.see("위치 정보를 가져오지 못했습니다.");
+  await app.press("다시 시도하기");
+  await app.see("검색 결과가 없습니다.");
 });

@@ -291,3 +291,27 @@ journey("a changed base average shows at once, and a refused one goes back", asy
   await app.see("234.5");
   expect(await app.sent("api/club/admin/member/average")).toHaveLength(1);
 });
+
+journey(
+  "a link to the administration outlasts a failure and a club without centre",
+  async ({ app }) => {
+    const path = `apiv2/clubs/${clubs.own}`;
+    await app.signIn();
+    await app.cut(path);
+    await app.openLink(`tovrin://club/${clubs.own}/admin`);
+    await app.see(/다시 시도/);
+    await app.reconnect();
+    await app.page.route(`**/${path}`, async (route) => {
+      const club = (await (await route.fetch()).json()) as object;
+      await route.fulfill({ json: { ...club, centerId: null, centerName: null } });
+    });
+    await app.page
+      .getByRole("button", { name: /다시 시도/ })
+      .last()
+      .click();
+    await app.press("클럽정보");
+    await app.field(INTRO).fill("새 소개");
+    await app.see("상주 볼링장을 선택해주세요.");
+    expect(await app.sent("api/club/admin/info/modify")).toEqual([]);
+  },
+);

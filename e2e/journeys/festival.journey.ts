@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
-import { people } from "../../server/auth/demo.ts";
+import { people, secondMember } from "../../server/auth/demo.ts";
+import { shift, today } from "../../server/clock.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 
@@ -41,6 +42,63 @@ journey("the wheel stops on the prize, once a day", async ({ app }) => {
   await app.press("START");
   await app.see(/오늘은 이미 참여하셨군요!/);
   expect(await app.sent(spin)).toHaveLength(2);
+
+  await app.server.control("clock", { at: `${shift(today(), { days: 1 })} 00:00:01` });
+  await app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await app.see("쿠폰이 없습니다.");
+  await app.press("START");
+  await app.see("🎁 축하합니다.");
+});
+
+journey("a prize without a place on the wheel is told by the card alone", async ({ app }) => {
+  await app.signIn();
+  await app.open("Festival", { tabIdx: 2 });
+  await app.settle();
+  await app.stub(spin, { item: { title: "볼 타월" }, coupon: "AB-12" });
+  await app.press("START");
+  await app.see(/볼 타월상품에/);
+  await expect.poll(() => fieldOnTop(app)).toBe(0);
+  await app.press("확인");
+  await app.see("AB-12");
+});
+
+journey("too few pins lead to the pin shop, and nothing is spun", async ({ app }) => {
+  await app.signIn(secondMember.email);
+  await app.open("Festival", { tabIdx: 2 });
+  await app.settle();
+  await app.press("START");
+  await app.see("🎳 핀이 부족합니다.");
+  await app.press("핀상점 바로가기");
+  await app.see("이번주 소멸예정");
+  await app.seeNo("🎳 핀이 부족합니다.");
+  await app.press("뒤로");
+  await app.see("쿠폰이 없습니다.");
+  expect(await app.sent(spin)).toEqual([]);
+});
+
+journey("an uncertified member is asked to certify on every tab", async ({ app }) => {
+  await app.server.control("reset?at=2023-11-10 12:00:00");
+  const [member] = await app.server.rows<{ email: string }>(
+    "select email from members where id = ?",
+    people.uncertified,
+  );
+  await app.signIn(member?.email);
+  // A link to a tab that does not exist shows the draw.
+  for (const [tab, button] of [
+    [2, "START"],
+    [0, "출석하러가기"],
+    [9, "응모하기"],
+    [1, "나의 기록보기"],
+  ] as const) {
+    await app.openLink(`tovrin://festival/${tab}`);
+    await app.see(button);
+    await app.settle();
+    await app.press(button);
+    const sheet = app.page.getByRole("dialog").filter({ hasText: /인증/ });
+    await sheet.press("Escape");
+    await sheet.waitFor({ state: "hidden" });
+  }
+  expect(await app.sent(spin)).toEqual([]);
 });
 
 journey("a coupon whose answer was lost is shown all the same", async ({ app }) => {

@@ -25,14 +25,14 @@ async function goHome(app: App) {
   await selected(app, "홈");
 }
 
-async function swipeTo(app: App, page: number) {
-  const first = app.page.getByLabel(rankingBanner);
+async function swipeTo(app: App, page: number, { firstBanner = rankingBanner, total = 5 } = {}) {
+  const first = app.page.getByLabel(firstBanner);
   await first.evaluate((banner, index) => {
     let row = banner.parentElement;
     while (row && getComputedStyle(row).overflowX !== "auto") row = row.parentElement;
     if (row) row.scrollLeft = index * row.clientWidth;
   }, page - 1);
-  await app.see(`${page} / 5`);
+  await app.see(`${page} / ${total}`);
 }
 
 async function statistics(app: App) {
@@ -238,4 +238,79 @@ journey("a result is shown although the marking of the next one fails", async ({
   await app.start();
   await app.press("볼링장관리 바로가기");
   await arriveAt(app, "CentersNavigation");
+});
+
+journey("a refused join request is told once, after the promotion", async ({ app }) => {
+  await app.signIn();
+  await app.settle();
+  await app.allowPromotions();
+  await decideRequest(app.server, "refuse");
+  await app.start();
+  await app.see("오늘하루보지않기");
+  await app.settle();
+  await app.seeNo("아쉽네요!");
+  await app.press("오늘하루보지않기");
+  await app.see("가입이 거절되었습니다.");
+  await app.seeNo("클럽홈 이동하기");
+  await app.press("닫기");
+  await app.seeNo("아쉽네요!");
+  await app.start();
+  await app.settle();
+  await app.seeNo("아쉽네요!");
+});
+
+journey("tiles lead a member to leagues, rewards, lessons and inquiries", async ({ app }) => {
+  await app.signIn();
+  await app.header.getByLabel("내 프로필").waitFor();
+  const home = app.page.getByTestId("home");
+  await home.getByText("모집중", { exact: true }).first().click();
+  expect(await arriveAt(app, "LeagueNavigation")).toMatchObject({ screen: "Show" });
+  for (const [name, route] of [
+    ["도장 꾹 찍고 오늘의 핀 받기", "Attendance"],
+    ["내 주변 강사님께 제대로 배워요", "LessonNavigator"],
+    ["핀상점", "PointShop"],
+    ["1:1문의", "QaNavigation"],
+  ] as const) {
+    await goHome(app);
+    await app.press(name);
+    await arriveAt(app, route);
+  }
+  await goHome(app);
+  await swipeTo(app, 2);
+  await app.press("볼링도 치고 핀도 모으고!");
+  await selected(app, "미션");
+  await swipeTo(app, 2, { firstBanner: "하루 한 번 출석하고 매일 핀 받기", total: 2 });
+  await app.press("차곡차곡 모은 핀 얼마나 될까?");
+  await arriveAt(app, "BluepinHistory");
+});
+
+journey("a guest's tap on a league's tile opens its post", async ({ app }) => {
+  await app.start();
+  await app.page.getByTestId("home").getByText("모집중", { exact: true }).first().click();
+  await arriveAt(app, "PostsNavigation");
+});
+
+journey("the header leads to my page, and its menu to every screen", async ({ app }) => {
+  await app.signIn();
+  await app.press("내 프로필");
+  await app.page.context().grantPermissions(["clipboard-write"]);
+  await app.press("복사");
+  await app.see("복사되었습니다.");
+  await app.press("진동");
+  await expect.poll(() => app.page.evaluate(() => localStorage["disableHaptic"])).toBe("true");
+  for (const [name, route, params] of [
+    ["공지사항", "NoticesIndex"],
+    ["중고장터 알림 설정", "MarketNotifications"],
+    ["1:1문의", "QaNavigation"],
+    ["자주 묻는 질문", "FaqIndex"],
+    ["이용약관", "Terms", { type: "use", accept: false }],
+    ["개인정보 처리방침", "Terms", { type: "privacy", accept: false }],
+    ["위치정보 이용약관", "Terms", { type: "location", accept: false }],
+    ["제휴 볼링장 신청", "CentersAppliesIndex"],
+  ] as const) {
+    await app.press(name);
+    expect(await arriveAt(app, route)).toEqual(params);
+    await app.open("Profile");
+    await arriveAt(app, "Profile");
+  }
 });

@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { people, secondMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
+import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
 
 const visible = { visible: true };
@@ -213,4 +214,64 @@ journey("a crafted link aims no request, and a failed load shows no edit form", 
   await app.press("수정하기");
   await app.see("다시 시도");
   await app.seeNo(/^문의하기$/);
+});
+
+journey("reading all and deleting keyword alerts empty the bell", async ({ app }) => {
+  const own = `pushes where member_id = ${people.demo} and kind <> 'chat'`;
+  const alerts = await count(app, `${own} and kind = 'keyword'`);
+  await app.signIn();
+  await app.open("PushesIndex");
+  await app.see("이번 달 랭킹이 공개되었습니다.");
+  await app.press("전체읽기");
+  await app.press("확인");
+  await app.see("완료되었습니다.");
+  await app.seeNo("전체읽기 처리하시겠습니까?");
+  expect(await count(app, `${own} and read_at is null`)).toBe(alerts);
+
+  await app.press("키워드알림");
+  await app.see(/\] 중고장터 알림/);
+  await app.press("전체읽기");
+  await app.press("확인");
+  await app.seeNo("전체읽기 처리하시겠습니까?");
+  expect(await count(app, `${own} and read_at is null`)).toBe(0);
+  await app.press("알림 삭제", notifications(app).first());
+  await expect.poll(() => notifications(app).count(), { timeout: 20_000 }).toBe(alerts - 1);
+  await app.press("전체삭제");
+  await app.press("확인");
+  await app.see("삭제되었습니다.");
+  await app.see("수신된 알림이 없습니다.");
+  expect(await count(app, `${own} and kind = 'keyword'`)).toBe(0);
+  await app.open(["Main", "Home"]);
+  await app.header.getByLabel("알림", { exact: true }).waitFor();
+});
+
+journey("the inbox pages to its end, and a pull begins at the first page", async ({ app }) => {
+  const asked: number[] = [];
+  await app.page.route("**/my/push/list", (route) => {
+    const { page } = route.request().postDataJSON() as { page: number };
+    asked.push(page);
+    const data = Array.from({ length: page > 2 ? 0 : 20 }, (_, row) => ({
+      pm_idx: page * 100 + row,
+      push_contents: `소식 ${page}-${row}`,
+      reg_date: "2024-03-05 10:00:00",
+      is_read: "F",
+    }));
+    return route.fulfill({ json: { data } });
+  });
+  const scrollUntil = (distance: number, isThere: () => boolean | Promise<boolean>) =>
+    expect
+      .poll(() => app.page.mouse.wheel(0, distance).then(isThere), { timeout: 20_000 })
+      .toBe(true);
+  await app.signIn();
+  await app.open("PushesIndex");
+  await app.page.getByText("소식 1-3").hover();
+  await scrollUntil(1500, () => asked.includes(3));
+  await scrollUntil(1500, () => app.page.getByText("소식 2-19").isVisible());
+  await scrollUntil(-9000, () => app.page.getByText("소식 1-0").isVisible());
+  await app.settle();
+  expect(asked).toEqual([1, 2, 3]);
+  await pullDown(app);
+  await app.settle();
+  await scrollUntil(1500, () => asked.length > 4);
+  expect(asked.slice(3, 5)).toEqual([1, 2]);
 });

@@ -104,3 +104,39 @@ journey("a link leads past no gate, and no odd id into a request", async ({ app 
   await app.see("본인인증은 최초 1회만 진행됩니다.");
   expect(await app.sent("apiv2/leagues")).toEqual([]);
 });
+
+journey(
+  "a refund whose answer is lost does not leave the member shown as paid",
+  async ({ app }) => {
+    await app.signIn();
+    await app.open(["LeagueNavigation", "Show"], { leagueId: leagues.paid });
+    await app.page.route("**/leagues/refunds", async (route) => {
+      const token = await app.server.signIn();
+      await app.server.apiv2("POST", "leagues/refunds", route.request().postDataJSON(), token);
+      await route.abort();
+    });
+    await app.press("신청내역 확인");
+    await app.press("취소하기");
+    await app.press("환불 요청하기");
+    await app.see("참가신청하기");
+  },
+);
+
+journey("a payment begun at a post ends at the entrants, above the post", async ({ app }) => {
+  await app.signIn();
+  const [post] = await app.server.rows<{ post_idx: number; board_idx: number }>(
+    "select posts.id as post_idx, board_id as board_idx from posts join leagues on post_id = posts.id where leagues.id = ?",
+    leagues.unpaid,
+  );
+  await app.open("PostsNavigation", post);
+  await app.page.getByText("결제전 접수건이 있습니다.(").click();
+  await app.press("개인정보 처리방침 및 이용 약관 동의");
+  await app.press("참가신청하기");
+  await app.press("참가비 결제하기");
+  await app.press("신용·체크카드");
+  await checkOut(app, "결제 승인");
+  await app.press("참가자 명단 확인하기");
+  await app.see("곧 대회가 시작됩니다.");
+  await app.press("뒤로");
+  await app.see("신청내역 확인");
+});

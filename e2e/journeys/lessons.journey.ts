@@ -131,3 +131,20 @@ journey("a paid voucher opens no lesson status", async ({ app }) => {
   await app.see("이런 스타일을 배워보고싶어요");
   expect(await app.sent("lesson/students/regist")).toEqual([]);
 });
+
+journey("a question that cannot be written opens the room and is kept", async ({ app }) => {
+  await app.signIn();
+  await openLesson(app, lessons.open);
+  await app.press("채팅문의");
+  await app.field("문의 내용").fill("왼손잡이도 되나요?");
+  // The document store refuses a write into a room that the member is not in.
+  await app.stub("api/chat/invite", {
+    data: { room_id: "not-mine", cr_idx: 1 },
+    params: { member_idx: people.demo, nick_name: "나" },
+  });
+  await app.press("문의하기");
+  await app.seeNo("가격표");
+  await app.press("뒤로", app.header);
+  await app.press("채팅문의");
+  expect(await app.field("문의 내용").inputValue()).toBe("왼손잡이도 되나요?");
+});

@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
+import { shift, today } from "../../server/clock.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 
@@ -50,6 +51,33 @@ journey("both draws of a day are paid, and then the event rests", async ({ app }
 
   await app.press("공유");
   expect(JSON.stringify(await app.asked("share"))).toContain('{"key":"luckydraw","value":"1"}');
+});
+
+journey("midnight takes no prize away, and brings a new first draw", async ({ app }) => {
+  await app.server.control("clock", { at: `${today()} 23:50:00` });
+  await openHome(app, "watch");
+  await app.cut(`${event}/reward`, 1);
+  await drawFirstCard(app);
+  await app.see("돌아가기");
+
+  await app.server.control("clock", { at: `${shift(today(), { days: 1 })} 00:00:01` });
+  await app.loseAnswer(`${event}/reward`, 1);
+  await app.press("다시 시도");
+  await expect.poll(() => paid(app)).toHaveLength(1);
+  await app.press("다시 시도");
+  await app.see(/지급 완료/);
+  expect(await paid(app)).toHaveLength(1);
+
+  await app.press("광고보고 핀 더 받기");
+  await app.press("3번 카드");
+  await app.see("광고가 곧 나와요.");
+  await app.see(/지급 완료/);
+  expect(await paid(app)).toHaveLength(2);
+
+  await app.press("혜택 홈으로 가기");
+  await app.seeNo(/지급 완료/);
+  await app.press("카드뽑기");
+  await app.see("광고보고 한번 더 뽑기");
 });
 
 journey("an advertisement that is closed early or fails pays nothing", async ({ app }) => {

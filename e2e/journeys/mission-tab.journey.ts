@@ -112,3 +112,10 @@ journey("the tab announces winners, and leads to missions, draws and the shop", 
   await app.see("출석체크하고");
   await app.seeNo(freePins);
 });
+
+journey("the demo's winners pass by, and the timer's row opens the challenge", async ({ app }) => {
+  await openTab(app);
+  await app.see(/님, 게임 쿠폰 10장 드로우 당첨을 축하드립니다!/);
+  await app.press("도전하기");
+  await app.see("7.77초");
+});

@@ -4,6 +4,7 @@ import { expect } from "vitest";
 import { people, secondMember } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import { missions } from "../../server/missions/demo.ts";
+import type { VoteClubRow } from "../../src/features/missions/types.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 
@@ -213,4 +214,72 @@ journey("a club vote moves the ranking on another phone", async ({ app, friend }
   await friend.see("검색 결과가 없습니다.");
   await friend.press("뒤로");
   await expect.poll(sockets.count, patiently).toBe(0);
+});
+
+journey("a later page of the ranking takes the votes cast on its way", async ({ app }) => {
+  const path = `missions/${missions.club}/votes/clubs`;
+  const token = await app.server.signIn();
+  const ranking = async () =>
+    (await app.server.apiv2<VoteClubRow[]>("GET", `${path}?page=1`, undefined, token)).body;
+  const before = await ranking();
+  // The first page ends just above the club that is voted for.
+  const split = before.findIndex(({ clubId }) => clubId === clubs.own);
+  const pages = [before.slice(0, split), before.slice(split)];
+  const [asked, voted] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
+  await app.page.route(/votes\/clubs\?page=/, async (route) => {
+    const page = Number(new URL(route.request().url()).searchParams.get("page"));
+    if (page === 2) {
+      asked.resolve();
+      await voted.promise;
+    }
+    await route.fulfill({ json: pages[page - 1] ?? [] });
+  });
+  let watching = 0;
+  app.page.on("websocket", (socket) =>
+    socket.on("framesent", ({ payload }) => (watching += Number(payload.includes("watchMission")))),
+  );
+  await app.page.setViewportSize({ width: 390, height: 2400 });
+  await app.signIn(secondMember.email);
+  await app.open("MissionShow", { missionId: missions.club });
+  await asked.promise;
+  await expect.poll(() => watching, patiently).toBeGreaterThanOrEqual(2);
+
+  await app.server.apiv2("POST", path, { clubId: clubs.own, votes: 40, needBluepin: 200 }, token);
+  voted.resolve();
+  const after = await ranking();
+  expect(after.findIndex(({ clubId }) => clubId === clubs.own)).toBeLessThan(split);
+  await expect
+    .poll(
+      () =>
+        app.page
+          .getByTestId("ranked-club")
+          .allTextContents()
+          .then((rows) => rows.sort()),
+      patiently,
+    )
+    .toEqual(after.map(({ rank, clubName, votes }) => `${rank}${clubName}${votes}`).sort());
+});
+
+journey("draw, contest and quiz send a guest away, and ask for certification", async ({ app }) => {
+  await app.open("MissionShow", { missionId: missions.draw });
+  await app.see("로그인 후 이용 가능합니다.");
+  await app.seeNo("응모하기");
+
+  const [member] = await app.server.rows<{ email: string }>(
+    "select email from members where id = ?",
+    people.uncertified,
+  );
+  await app.signIn(member?.email);
+  for (const [missionId, button] of [
+    [missions.draw, "응모하기"],
+    [missions.solo, "참가하기"],
+    [missions.quiz, "정답입력하기"],
+  ] as const) {
+    await app.open("MissionShow", { missionId });
+    await app.press(button);
+    await app.see(/본인인증/);
+    await app.seeNo(/응모수를 설정해주세요|기록을 선택해주세요|정답은\?/);
+    await app.page.keyboard.press("Escape");
+    await app.seeNo(/본인인증/);
+  }
 });

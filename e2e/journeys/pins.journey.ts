@@ -111,6 +111,23 @@ journey("a check-in survives a failing advertisement and a lost answer", async (
   expect(await paidToday(app)).toEqual(["출석체크 13일차", "출석체크 14일차"]);
 });
 
+for (const refusal of [
+  { code: "REWARDED", message: "이미 적립되었습니다." },
+  { message: "오늘 시청 가능한 횟수를 초과하였습니다." },
+])
+  journey(`the refusal "${refusal.message}" closes the doubling`, async ({ app }) => {
+    await arrive(app);
+    await app.open("Attendance");
+    await app.press("핀받기");
+    await app.see("광고보기");
+    await app.page.route(/admob\/reward\/valid/, (route) =>
+      route.fulfill({ status: 400, json: { statusCode: 400, ...refusal } }),
+    );
+    await app.press("광고보기");
+    await app.see(refusal.message);
+    await app.see("적립완료");
+  });
+
 journey("the history tells what became of the pins, and skips no page", async ({ app }) => {
   await arrive(app);
   await app.open("BluepinHistory");
@@ -192,7 +209,7 @@ journey("goods are filtered by a chip, and open once their hit is counted", asyn
   expect(await app.server.rows("select id, hits from goods where hits")).toEqual([
     { id: 2, hits: 1 },
   ]);
-  expect(await (await app.page.request.get(`${app.server.url}/goods/2`)).text()).toContain(
-    "머그컵",
-  );
+  await app.page.goto(String((await app.asked("links"))[0]?.url));
+  await app.see("토브린 머그컵");
+  await app.seeNo("생활");
 });

@@ -1,6 +1,8 @@
 import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
+import { clubs } from "../../server/clubs/demo.ts";
+import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 
@@ -160,6 +162,39 @@ journey("a hundred friends open at the own row, and the band follows the list", 
   await own.hover();
   await app.page.mouse.wheel(0, 20 * height);
   await expect.poll(() => top("band")).toBeGreaterThan(before + 50);
+});
+
+journey("a perfect game just saved in a regular game enters the hall of fame", async ({ app }) => {
+  const perfect = inView(app, "honor")
+    .filter({ hasText: "오늘의 정모" })
+    .filter({ hasText: "김하늘" });
+  await app.signIn();
+  await app.press("랭킹");
+  await turnTo(app, "명예의전당");
+  await choose(app, "퍼펙트");
+  await inView(app, "honor").first().waitFor();
+  expect(await perfect.count()).toBe(0);
+
+  await app.open("GamesNavigation", { clubId: clubs.managed, gameId: games.tonight });
+  await app.press("등록 / 수정");
+  await app.press("나의 기록");
+  await app.field("게임 1").fill("300");
+  await app.press("저장");
+  await app.see("저장되었습니다.");
+
+  await app.open(["Main", "RankingIndex"]);
+  await app.settle();
+  await expect.poll(() => perfect.count()).toBe(1);
+
+  // A club's own hall holds it, too, and nothing of other clubs.
+  await app.open("ClubsNavigation", { club_idx: clubs.managed });
+  await app.press("#우리 클럽 최고!! #HOF");
+  await app.see("퍼펙트");
+  await app.settle();
+  await expect.poll(() => perfect.count()).toBe(1);
+  expect((await app.sent("api/home/honor")).at(-1)?.postDataJSON()).toMatchObject({
+    club_idx: String(clubs.managed),
+  });
 });
 
 journey("the search checks the keyword, finds, misses and fails", async ({ app }) => {

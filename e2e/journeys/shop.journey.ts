@@ -121,3 +121,14 @@ journey("a page of products that failed is asked for again", async ({ app }) => 
   await pullDown(app);
   await app.see("판매 중인 상품이 없습니다.");
 });
+
+journey("the home tab's strip opens a product, and its arrow the full list", async ({ app }) => {
+  await app.signIn(secondMember.email);
+  await app.answer({ links: { canOpen: true } });
+  await app.press(bag);
+  await app.press(agree);
+  expect(await opened(app)).toEqual([expect.stringMatching(/pcode=\w{32}&.*no%3D3$/)]);
+  await app.press("오늘의 베스트 상품 더보기");
+  await app.press("뒤로");
+  await app.see(bag);
+});

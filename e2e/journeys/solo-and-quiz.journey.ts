@@ -20,6 +20,8 @@ async function savePractice(app: App, scores: string) {
 }
 
 journey("a saved practice is entered, ranked with handicap, and then locked", async ({ app }) => {
+  // Worth 7 points a game.
+  await app.server.apiv2("PATCH", "users", { isDisabledPerson: "T" }, await app.server.signIn());
   await app.signIn();
   await app.press("마이볼링");
   await app.allowPromotions();
@@ -50,12 +52,12 @@ journey("a saved practice is entered, ranked with handicap, and then locked", as
   await app.see("이미 참가한 기록입니다.\n다른기록을 선택해주세요");
 
   await app.press("뒤로");
-  const [entry] = await app.server.rows<{ handicap: number; pgr_seq: number }>(
-    `select solo_entries.handicap, practice_id as pgr_seq
-     from solo_entries join solo_games using (entry_id) join scores on scores.id = score_id
+  const [entry] = await app.server.rows<{ pgr_seq: number }>(
+    `select practice_id as pgr_seq
+     from solo_games join scores on scores.id = score_id
      order by score_id desc limit 1`,
   );
-  const total = String(840 + 3 * (entry?.handicap ?? 0));
+  const total = "861";
   await app.page.getByTestId("my-entry").getByText(total).waitFor();
   await app.field("이름을 검색해주세요.").fill("김하늘");
   await app.page.getByTestId("ranked-entry").getByText(total).click();
@@ -167,4 +169,19 @@ journey("a quiz is answered wrongly, then rightly, and pays once", async ({ app 
 
   await app.field("이름을 검색해주세요.").fill("없는 이름");
   await app.see("검색결과가 없습니다.");
+});
+
+journey("a quiz with a product page leads there after the reward", async ({ app }) => {
+  const landingPageUrl = "https://shop.example/ball";
+  await app.signIn();
+  await app.stub(quiz, { quizId: missions.quiz, isResolved: "F", landingPageUrl });
+  await app.page.route(/quiz\/(answer|reward|winners)/, (route) => route.continue());
+  await app.answer({ links: { canOpen: true } });
+  await app.open("MissionShow", { missionId: missions.quiz });
+  await app.press("정답입력하기");
+  await app.field("정답").fill(quizAnswer);
+  await app.press("확인");
+  await app.press("상품보러가기");
+  await app.seeNo("당첨된 핀이 지급되었습니다.");
+  expect(await app.asked("links")).toMatchObject([{ url: landingPageUrl }]);
 });

@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import { people, secondMember } from "../../server/auth/demo.ts";
+import { shift, today } from "../../server/clock.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 
@@ -100,6 +101,36 @@ journey(
     expect(JSON.stringify(await app.asked("share"))).toContain("토브린 - 7.77초 맞추기 도전");
   },
 );
+
+journey("a hit outlasts a failed reload, a lost answer and midnight", async ({ app }) => {
+  await app.server.control("clock", { at: `${today()} 23:50:00` });
+  await openHome(app, "pin");
+  await app.settle();
+  await app.page.route(`**/${event}`, (route) =>
+    route.request().method() === "GET" ? route.abort() : route.fallback(),
+  );
+  await play(app, 7770);
+  await app.see("선물은 광고 시청 후 지급돼요.");
+  await app.reconnect();
+
+  await app.server.control("clock", { at: `${shift(today(), { days: 1 })} 00:00:01` });
+  await app.loseAnswer(`${event}/reward`, 1);
+  await app.press("확인");
+  await app.press("파란 선물 상자");
+  await app.press("다시 시도");
+  await app.see("토브린 100핀 당첨");
+  expect(await won(app, "pins")).toHaveLength(1);
+
+  await app.press("혜택 홈으로 가기");
+  await app.seeNo("토브린 100핀 당첨");
+  await app.press("도전하기");
+  await app.see("7.77초");
+  await app.seeNo("무료로 ‘핀’ 받아가세요!");
+  await app.press("도전하기");
+  await play(app, 3000);
+  await app.press("다음에");
+  await app.see("광고보고 재도전 하기 (1/5)");
+});
 
 journey("failed tries and advertisements pay nothing and lead back home", async ({ app }) => {
   await openHome(app, "pin");

@@ -57,6 +57,16 @@ jest.mock("expo-constants", () => ({
   default: { expoConfig: globalThis.phonePlan.expoConfig },
 }));
 jest.mock("expo-updates", () => ({ isEnabled: false }));
+jest.mock("expo-location", () => {
+  const allowed = async () => ({ status: "granted", granted: true, canAskAgain: true });
+  const inJamsil = async () => ({ coords: { latitude: 37.511, longitude: 127.088, accuracy: 10 } });
+  return {
+    ...jest.requireActual<object>("expo-location"),
+    getForegroundPermissionsAsync: allowed,
+    requestForegroundPermissionsAsync: allowed,
+    getLastKnownPositionAsync: inJamsil,
+  };
+});
 jest.mock("expo-media-library", () => ({}));
 jest.mock("expo/fetch", () => ({ fetch: globalThis.nodeNetwork.fetch }));
 jest.mock("expo-secure-store", () => {

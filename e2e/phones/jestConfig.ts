@@ -17,7 +17,6 @@ const untranspiled = [
   "@?expo",
   "@react-navigation",
   "standard-navigation",
-  "eventsource-parser",
   "@shopify",
   "@mj-studio",
   "iamport-react-native",

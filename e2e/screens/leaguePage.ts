@@ -9,6 +9,8 @@ const page = (variant: keyof typeof leagues, shows: string, guest: Screen["guest
   params: { leagueId: leagues[variant] },
   shows,
   guest,
+  // "Not registered" and "closed" come as refusals.
+  expectedErrors: /of 40[04] .*register\/status$/,
 });
 
 const application = {
@@ -32,7 +34,8 @@ export const screens: Screen[] = [
     path: "LeagueNavigation/PushApplyForm",
     params: application,
     shows: "반경 3km",
-    guest: "refused",
+    guest: { shows: "로그인 후 이용할 수 있습니다." },
+    expectedErrors: /of 401/,
   },
   { path: "LeagueNavigation/PushTerms", params: application, shows: "제1조", guest: "same" },
 ];

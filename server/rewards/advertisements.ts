@@ -17,8 +17,12 @@ export const offerAd = (action: AdRewardAction, offer: Offer) => void adOffers.s
 /** The app recognises this text. */
 export const refuseMoreAds = () => refuse("오늘 시청 가능한 횟수를 초과하였습니다.");
 
-/** The verified views since midnight; inside `rewardFor` the one being rewarded is among them. */
-export const adViewsToday = (memberId: number, action: AdRewardAction): number =>
+/** The verified views since the start of a day. */
+export const adViewsSince = (day: string, memberId: number, action: AdRewardAction): number =>
   one<{ views: number }>`
     select count(*) as views from ad_views
-    where member_id = ${memberId} and action = ${action} and seen_at >= ${today()}`?.views ?? 0;
+    where member_id = ${memberId} and action = ${action} and seen_at >= ${day}`?.views ?? 0;
+
+/** Inside `rewardFor` the view being rewarded is among them. */
+export const adViewsToday = (memberId: number, action: AdRewardAction): number =>
+  adViewsSince(today(), memberId, action);

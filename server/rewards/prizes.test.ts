@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { cardPrize, weightedPick } from "./prizes.ts";
+import { cardPrize, weightedPick, roulettePrize } from "./prizes.ts";
 
 test.each([
   [0, 1000, 3],
@@ -15,4 +15,18 @@ test.each([
 
 test("there is no prize when none is in stock", () => {
   expect(weightedPick([], 0.5)).toBeUndefined();
+});
+
+test.each([
+  [[], "towel"],
+  [["towel"], "towel"],
+  [["towel", "towel"], "ball"],
+  [["towel", "ball", "towel"], undefined],
+])("after the coupons %j the roulette gives %s", (titles, won) => {
+  const prizes = [
+    { title: "towel", weight: 9, stock: 2 },
+    { title: "ball", weight: 1, stock: 1 },
+  ];
+  const given = titles.map((title) => ({ title }));
+  expect(roulettePrize(prizes, given, 0.5)?.title).toBe(won);
 });

@@ -27,3 +27,15 @@ export interface RoulettePrize {
   /** How many are given out a day. */
   stock: number;
 }
+
+/** The field that a roll wins among those still in stock after today's coupons; none when sold out. */
+export function roulettePrize(
+  prizes: readonly RoulettePrize[],
+  given: readonly { title: string }[],
+  roll: number,
+): RoulettePrize | undefined {
+  const inStock = prizes.filter(
+    ({ title, stock }) => given.filter((coupon) => coupon.title === title).length < stock,
+  );
+  return weightedPick(inStock, roll);
+}

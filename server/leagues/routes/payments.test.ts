@@ -126,3 +126,31 @@ test.each(["pays", "gives up first"])("an invited member %s", async (choice) => 
   expect((await entries()).map(({ final }) => final)).toEqual(pays ? ["confirm", null] : ["drop"]);
   expect(await charges(order)).toHaveLength(pays ? 1 : 0);
 });
+
+test("a paid place in the final outlives changes of an unpaid registration", async () => {
+  const [organiser, second] = [await bowler(people.demo), await bowler(people.second)];
+  const league = `leagues/${leagues.organised}`;
+  const register = (groupId: number) =>
+    second.ask("POST", `${league}/register/`, {
+      groupIds: [groupId],
+      isDisabledPerson: false,
+      playerType: "A",
+    });
+  const entries = () =>
+    server.rows<{ id: number }>(
+      `select e.id from league_entries e join league_regs r on r.id = reg_id
+       where league_id = ? and member_id = ?`,
+      leagues.organised,
+      people.second,
+    );
+  expect(await register(groups.organised)).toBe("ok");
+  const groupMemberId = (await entries())[0]?.id;
+  const entry = `${league}/groups/${groups.organised}/members/${groupMemberId}`;
+  await organiser.ask("PATCH", entry, { final: "join" });
+  const { price } = (await server.apiv2<{ price: number }>("GET", `${league}/final-group`)).body;
+  await pay(await second.ask("POST", "orders", { groupMemberId, price, final: true }), price);
+
+  expect(await register(groups.organisedSecond)).toMatch("결선 참가가 확정된 조");
+  expect(await register(groups.organised)).toBe("ok");
+  expect(await entries()).toHaveLength(2);
+});

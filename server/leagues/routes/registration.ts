@@ -11,7 +11,7 @@ import { flag, id } from "../../fields.ts";
 import { recordsSummary } from "../../records/figures.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
-import { insert, run, update } from "../../store.ts";
+import { insert, one, run, sql, update } from "../../store.ts";
 import { repriceOpenOrder, requireOpen } from "../fees.ts";
 import { handicapText } from "../handicaps.ts";
 import {
@@ -111,6 +111,12 @@ function register(leagueId: number, member: Member, body: z.output<typeof form>)
     if (hasEnded) refuse(`${title} 접수가 마감되었습니다.`);
     if (isFull) refuse(`${title} 정원이 모두 찼습니다.`);
   }
+  const dropped = sql`reg_id = ${earlier?.id}
+    and group_id not in (select value from json_each(${groupIds}))
+    and group_id not in (select id from league_groups where is_final)`;
+  // The final's fee can be paid before the entry fee, and what it bought must stay.
+  if (one`select 1 from league_entries where ${dropped} and final = 'confirm'`)
+    refuse("결선 참가가 확정된 조는 변경할 수 없습니다.");
 
   const facts = {
     average: baseAverage(member.id),
@@ -122,8 +128,7 @@ function register(leagueId: number, member: Member, body: z.output<typeof form>)
   const reg_id =
     earlier?.id ?? insert("league_regs", { league_id: league.id, member_id: member.id, ...facts });
 
-  run`delete from league_entries
-    where reg_id = ${reg_id} and group_id not in (select value from json_each(${groupIds}))`;
+  run`delete from league_entries where ${dropped}`;
   for (const group of chosen)
     if (!group.isOwn) insert("league_entries", { reg_id, group_id: group.id });
   repriceOpenOrder(reg_id, league.price * chosen.length);

@@ -4,9 +4,12 @@ import { apiv2 } from "../../routes.ts";
 import { all } from "../../store.ts";
 import { drawDueWinners } from "../draws.ts";
 import { maskedName, maskedPhone } from "../masks.ts";
+import type { Mission } from "../missions.ts";
+import { settleContest } from "../solo.ts";
 
 apiv2.get("missions/winners/open", { guest: true }, (): MissionWinner[] => {
   drawDueWinners();
+  all<Mission>`select * from missions where type = 'solo'`.forEach(settleContest);
   return all<MissionWinner & { phone: string }>`
     select name, phone, title as missionTitle, type as missionType
     from mission_entries

@@ -70,7 +70,7 @@ export function seedMissions(): void {
   addMission({
     id: missions.draw,
     type: "draw",
-    title: "3볼 롤러백 럭키드로우",
+    title: "3볼 롤러백",
     description:
       "추첨을 통해 세 분께 3볼 롤러백을 드립니다.\n\n· 많이 응모할수록 당첨 확률이 올라갑니다.\n· 당첨자에게는 문자로 안내해드립니다.",
     ...period(-4, 6),
@@ -122,7 +122,7 @@ export function seedMissions(): void {
   addMission({
     id: missions.announcedDraw,
     type: "draw",
-    title: "게임 쿠폰 10장 럭키드로우",
+    title: "게임 쿠폰 10장",
     description: "추첨을 통해 제휴 볼링장에서 쓸 수 있는 게임 쿠폰을 드립니다.",
     ...period(-25, -12),
     announce_at: `${day(-11)} 14:00:00`,
@@ -134,7 +134,7 @@ export function seedMissions(): void {
   addMission({
     id: missions.waitingDraw,
     type: "draw",
-    title: "볼링 용품 선물상자 드로우",
+    title: "볼링 용품 선물상자",
     description: "타월, 테이프, 클리너를 담은 선물상자를 추첨으로 드립니다.",
     ...period(-12, -1),
     announce_at: `${day(2)} 14:00:00`,

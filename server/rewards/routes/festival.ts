@@ -12,7 +12,7 @@ import { apiv2 } from "../../routes.ts";
 import { all, one } from "../../store.ts";
 import { findCoupon, issueCoupon, type Coupon } from "../coupons.ts";
 import { spendPins } from "../pins.ts";
-import { weightedPick, type RoulettePrize } from "../prizes.ts";
+import { roulettePrize, type RoulettePrize } from "../prizes.ts";
 
 const imagesAt = (location: string) =>
   all<{
@@ -73,11 +73,8 @@ apiv2.post("roulette/:id/spin", {}, ({ params, member }): RouletteCoupon => {
   const given = all<{
     title: string;
   }>`select title from coupons where once glob ${spinKey(id, "*")}`;
-  const inStock = prizes.filter(
-    ({ title, stock }) => given.filter((coupon) => coupon.title === title).length < stock,
-  );
   const prize =
-    weightedPick(inStock, Math.random()) ??
+    roulettePrize(prizes, given, Math.random()) ??
     refuse("상품이 모두 소진되었습니다.", { code: "soldout" });
 
   spendPins(member.id, { price, title: "행운 룰렛", once });

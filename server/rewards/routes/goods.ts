@@ -15,9 +15,6 @@ const keywords = setting<GoodsKeyword[]>("goods-keywords", [
   { id: 3, name: "생활" },
 ]);
 
-/** Where the pages of the goods are; the id follows. */
-const address = setting("goods-address", `http://localhost:${process.env.PORT || 4300}/goods/`);
-
 interface Goods {
   id: number;
   name: string;
@@ -30,7 +27,7 @@ apiv2.get("goods/keywords", { guest: true }, (): GoodsKeyword[] => keywords.read
 
 const query = z.object({ page, keyword_id: whole.optional() });
 
-apiv2.get("goods/list", { guest: true, query }, ({ query }): GoodsItem[] => {
+apiv2.get("goods/list", { guest: true, query }, ({ query, origin }): GoodsItem[] => {
   const chosen = query.keyword_id
     ? sql`where ${query.keyword_id} in (select value from json_each(keywords))`
     : sql``;
@@ -40,7 +37,7 @@ apiv2.get("goods/list", { guest: true, query }, ({ query }): GoodsItem[] => {
       goodsName: name,
       cost,
       price,
-      link: `${address.read()}${id}`,
+      link: `${origin}/goods/${id}`,
       bowlingFile: { filePath: image },
     }),
   );

@@ -77,3 +77,15 @@ test("there are two draws a day, each for an advertisement of its own", async ()
   expect(await drawsToday()).toBe(0);
   expect((await draw(randomUUID())).status).toBe(200);
 });
+
+test("a card drawn just before midnight is paid after it, and takes no turn of the new day", async () => {
+  await server.control("clock", { at: `${today()} 23:59:00` });
+  const uid = randomUUID();
+  await draw(uid);
+  await watchAd();
+
+  await server.control("clock", { at: `${shift(today(), { days: 1 })} 00:00:01` });
+  expect(await confirm(uid)).toBe(200);
+  expect(await paid()).toHaveLength(1);
+  expect(await drawsToday()).toBe(0);
+});

@@ -7,7 +7,7 @@ import { createRandom } from "../../random.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { all, insert, one, run } from "../../store.ts";
-import { adViewsToday, offerAd } from "../advertisements.ts";
+import { adViewsSince, offerAd } from "../advertisements.ts";
 import { dailySummary, requireDailyEvent } from "../dailyEvents.ts";
 import { hasPinEntry, payPins } from "../pins.ts";
 import { cardPrize } from "../prizes.ts";
@@ -16,12 +16,13 @@ const DRAWS_A_DAY = 2;
 const path = "missions/daily/lucky-draw";
 const withUid = z.object({ uid: z.uuid() });
 
-/** A draw counts on the day it is paid. */
-const drawsToday = (memberId?: number): number =>
+/** A paid draw counts for the day it was drawn, also when its advertisement ran past midnight. */
+const drawsOn = (day: string, memberId?: number): number =>
   one<{ count: number }>`
-    select count(*) as count from pins
-    where member_id = ${memberId ?? null} and made_at >= ${today()} and once like 'card:%'`
-    ?.count ?? 0;
+    select count(*) as count from card_draws join pins on pins.once = 'card:' || uid
+    where card_draws.member_id = ${memberId ?? null} and date(drawn_at) = ${day}`?.count ?? 0;
+
+const drawsToday = (memberId?: number): number => drawsOn(today(), memberId);
 
 /** The number of the member's next draw of the day, from 1. */
 function requireTurn(memberId: number): number {
@@ -30,8 +31,8 @@ function requireTurn(memberId: number): number {
 }
 
 const findDraw = (uid: string) =>
-  one<{ event_id: number; member_id: number; reward: number }>`
-    select event_id, member_id, reward from card_draws where uid = ${uid}`;
+  one<{ event_id: number; member_id: number; reward: number; day: string }>`
+    select event_id, member_id, reward, date(drawn_at) as day from card_draws where uid = ${uid}`;
 
 function requireOwnDraw(uid: string, eventId: number, memberId: number) {
   const draw = findDraw(uid);
@@ -80,11 +81,11 @@ apiv2.post(`${path}/:id`, { body: withUid }, ({ params, body, member }): { data:
 });
 
 apiv2.post(`${path}/:id/reward`, { body: withUid }, ({ params, body, member }) => {
-  const { reward } = requireOwnDraw(body.uid, params.id, member.id);
+  const { reward, day } = requireOwnDraw(body.uid, params.id, member.id);
   const once = `card:${body.uid}`;
   if (hasPinEntry(once)) return;
   // Each draw takes one advertisement: the first after it, the second before it.
-  if (adViewsToday(member.id, "lucky-draw") < requireTurn(member.id))
+  if (adViewsSince(day, member.id, "lucky-draw") <= drawsOn(day, member.id))
     refuse("광고 시청이 아직 확인되지 않았어요.");
   payPins(member.id, { amount: reward, title: "행운의 카드뽑기", once });
 });

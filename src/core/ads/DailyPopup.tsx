@@ -21,6 +21,7 @@ interface DailyPopupProps<Button> {
   image: string;
   buttons: readonly Button[];
   onOpen?: () => void;
+  onClose?: () => void;
   /** Makes picture and buttons one link: a tap anywhere closes the sheet and calls this. */
   onFollow?: () => void;
   /** For buttons with links of their own; the sheet stays open. */
@@ -34,6 +35,7 @@ export function DailyPopup<Button extends BannerButton>({
   image,
   buttons,
   onOpen,
+  onClose,
   onFollow,
   onButton,
 }: DailyPopupProps<Button>) {
@@ -57,7 +59,10 @@ export function DailyPopup<Button extends BannerButton>({
     return () => clearTimeout(timer);
   }, [shouldOpen]);
 
-  const close = () => setState("closed");
+  function close() {
+    setState("closed");
+    onClose?.();
+  }
 
   function hideToday() {
     addNotTodayModals(mark).catch(() => undefined);

@@ -87,7 +87,7 @@ function isRegistered(
 export function goTo(to: Destination, mode: Mode = "navigate"): void {
   const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
   if (!state) return;
-  if (!isRegistered(state, to)) return flash("아직 준비 중인 화면이에요.");
+  if (!isRegistered(state, to)) return flash("유효하지 않은 경로입니다");
   for (const action of plan(state, to, mode)) navigationRef.dispatch(action);
 }
 

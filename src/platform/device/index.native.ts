@@ -4,6 +4,7 @@ import { Platform } from "react-native";
 
 import { appVersion } from "@/core/config";
 
+import { buildNumber } from "../phone";
 import type { DeviceInfo } from "./types";
 
 export async function readDeviceInfo(): Promise<DeviceInfo> {
@@ -12,7 +13,7 @@ export async function readDeviceInfo(): Promise<DeviceInfo> {
   return {
     apiLevel: Device.platformApiLevel ?? 0,
     brand: Device.brand ?? "",
-    buildNumber: Application.nativeBuildVersion ?? "",
+    buildNumber,
     systemVersion: Device.osVersion ?? "",
     uniqueId: uniqueId ?? "",
     version: appVersion,

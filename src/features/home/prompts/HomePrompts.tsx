@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 
-import { DailyPromotion } from "@/core/ads/DailyPromotion";
+import { DailyPromotion, useMayPromote } from "@/core/ads/DailyPromotion";
 import { useUser } from "@/core/session/useAuth";
 import { permissions } from "@/platform/permissions";
 import type { PermissionKind } from "@/platform/permissions/types";
@@ -17,6 +17,8 @@ export function HomePrompts({ onPermissionsAsked }: { onPermissionsAsked: () => 
   const isFocused = useIsFocused();
   const [askable, setAskable] = useState<PermissionKind[]>();
   const [stage, setStage] = useState<"prompt" | "asking" | "done">("prompt");
+  const mayPromote = useMayPromote("LPB");
+  const [isPromotionClosed, setPromotionClosed] = useState(false);
 
   useEffect(() => {
     permissions.askable(KINDS).then(setAskable, () => setAskable([]));
@@ -36,10 +38,13 @@ export function HomePrompts({ onPermissionsAsked }: { onPermissionsAsked: () => 
     if (stage === "asking" || !isFocused) return null;
     return <PermissionPrompt kinds={askable} onClosed={() => void requestPermissions()} />;
   }
+  const waitsForPromotion = askable.length === 0 && mayPromote && !isPromotionClosed;
   return (
     <>
-      {askable.length === 0 && <DailyPromotion location="LPB" />}
-      {user && <ResultNotices key={user.member_idx} user={user} />}
+      {askable.length === 0 && (
+        <DailyPromotion location="LPB" onClose={() => setPromotionClosed(true)} />
+      )}
+      {user && !waitsForPromotion && <ResultNotices key={user.member_idx} user={user} />}
     </>
   );
 }

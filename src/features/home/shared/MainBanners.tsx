@@ -41,7 +41,7 @@ export function MainBanners({ location }: { location: BannerLocation }) {
       ) : (
         <SkeletonBox width={vw(660)} height={vw(320)} />
       )}
-      <TesavoBottomModal {...shop.sheet} />
+      <TesavoBottomModal {...shop.sheet} radius={50} />
     </View>
   );
 }

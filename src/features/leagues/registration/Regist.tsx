@@ -21,19 +21,20 @@ import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { Input } from "../Input";
 import { leagueQuery } from "../queries";
 import type { LeagueStackRoutes } from "../routes";
+import { isPreRegistOpen } from "../show/rules";
 import type { LeagueGroupOption } from "../types";
 import { useLeagueId } from "../useLeagueId";
 import { Agreement } from "./Agreement";
 import { Card, Entrant, HandicapCard, type Declarations } from "./cards";
 import { GroupOptions } from "./GroupOptions";
-import { chosenIds, isPreRegistOpen, toggleAdditional, toggleMain } from "./options";
+import { chosenIds, toggleAdditional, toggleMain } from "./options";
 import { registFormQuery, useSubmitRegist } from "./queries";
 import { RegistConfirmModal } from "./RegistConfirmModal";
 
 export default function Regist({ route }: StackScreenProps<LeagueStackRoutes, "Regist">) {
   const { competitionId, leagueId, preRegistStartAt, preRegistEndAt } = route.params ?? {};
   const id = useLeagueId(competitionId ?? leagueId);
-  const isPreRegist = isPreRegistOpen(now(), preRegistStartAt, preRegistEndAt);
+  const isPreRegist = isPreRegistOpen({ preRegistStartAt, preRegistEndAt }, now());
   return (
     <View style={classes("flex bg-sky100")}>
       {id ? <Gate key={id} id={id} isPreRegist={isPreRegist} /> : null}

@@ -14,8 +14,3 @@ export const toggleAdditional = (
 
 export const chosenIds = (options: Options): number[] =>
   options.filter(({ id, active }) => active && id).map(({ id }) => Number(id));
-
-/** Both ends are outside the window. */
-export function isPreRegistOpen(at: Date, start?: string | null, end?: string | null): boolean {
-  return Boolean(start && end && new Date(start) < at && at < new Date(end));
-}

@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClientV2, messageOf } from "@/core/api/client";
+import { apiClientV2, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -65,4 +65,9 @@ export const useRefund = (id: number, onAccepted: () => void) =>
       await new Promise((resolve) => setTimeout(resolve, LOADING_MS));
     },
     onSuccess: () => flash("환불 신청이 완료되었습니다."),
+    onError(error) {
+      // Only the answer may be lost: then the member must not go on being shown as paid.
+      if (!wasAnswered(error))
+        void queryClient.invalidateQueries({ queryKey: QUERY_KEY.LEAGUES(id).ROOT });
+    },
   });

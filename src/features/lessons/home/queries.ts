@@ -8,7 +8,7 @@ import type { CurrentLesson, OrderLookup } from "../types";
 
 export const nearbyCountQuery = () =>
   queryOptions({
-    queryKey: ["lessons", "nearby-count"],
+    queryKey: ["nearby-lessons", "count"],
     queryFn: async () => (await searchLessons("")).length,
     refetchOnWindowFocus: false,
   });

@@ -43,6 +43,8 @@ export default function Regist() {
   return (
     <FlatList
       data={query.data.filter(({ state, isComplete }) => state && !(hidesCompleted && isComplete))}
+      // A card's chat dialog is a child of the list, which would take the first tap on "문의하기".
+      keyboardShouldPersistTaps="handled"
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => (
         <RegistCard regist={item} onCancelRegist={cancel.mutate} onOrderLesson={onOrderLesson} />

@@ -7,7 +7,8 @@ import { getLocation } from "@/core/utils/position";
 import { fetchList } from "../queries";
 import type { LessonStyle, NearbyLesson } from "../types";
 
-const SEARCHES = ["lessons", "search"];
+/** Apart from "lessons": a search asks for the position, which a payment is no reason to do. */
+const SEARCHES = ["nearby-lessons", "search"];
 
 /** Fails without a request when the phone cannot tell where it is. */
 export async function searchLessons(encodedFilter: string): Promise<NearbyLesson[]> {

@@ -11,13 +11,15 @@ import type { LessonProduct } from "../types";
 
 interface PackageRowProps {
   product: LessonProduct;
-  showsPerPrice?: boolean;
+  /** The price table adds the price of one lesson, and strikes a price that has any discounted one. */
+  isInTable?: boolean;
   /** With it the row ends in a button. */
   onApply?: (product: LessonProduct) => void;
 }
 
-export function PackageRow({ product, showsPerPrice, onApply }: PackageRowProps) {
+export function PackageRow({ product, isInTable, onApply }: PackageRowProps) {
   const salePrice = salePriceOf(product);
+  const isStruck = Boolean(isInTable ? product.discountPrice : salePrice);
   return (
     <View
       role="group"
@@ -31,7 +33,7 @@ export function PackageRow({ product, showsPerPrice, onApply }: PackageRowProps)
         회
       </Base>
       <View style={classes("flex gap-2 align-flex-end")}>
-        {salePrice !== undefined && (
+        {isStruck && (
           <Base size={22} color={palette.gray200} style={classes("text-line-through")}>
             {KrCurrency(product.price)}원
           </Base>
@@ -39,7 +41,7 @@ export function PackageRow({ product, showsPerPrice, onApply }: PackageRowProps)
         <Base size={34} isBold color={salePrice ? palette.red : palette.black}>
           {KrCurrency(salePrice ?? product.price)}원
         </Base>
-        {showsPerPrice && (
+        {isInTable && (
           <Base size={22} color={palette.stone700}>
             회당 {KrCurrency(product.perPrice)}원
           </Base>

@@ -85,7 +85,7 @@ function LessonPage({ lesson, wasLiked }: { lesson: Lesson; wasLiked: boolean })
           {products.map((product) => (
             <PackageRow
               key={product.id}
-              showsPerPrice
+              isInTable
               product={product}
               onApply={isMine ? undefined : openCheck}
             />

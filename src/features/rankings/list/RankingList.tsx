@@ -66,6 +66,7 @@ function RankingList({ type }: { type: RankingType }) {
         renderItem={({ item }) => <RankingCard ranking={item} />}
         skeleton={<BlankCards height={156} />}
         empty={<View />}
+        refreshable={false}
       />
     </View>
   );

@@ -12,13 +12,17 @@ export type ListedRow = RankingRow & {
 
 export const rankingList = (filter: RankingFilter, viewerId: number) => ({
   queryKey: [...QUERY_KEY.RANKINGS, "list", viewerId, filter],
-  async getPage(page: number): Promise<ListedRow[]> {
+  async getPage(page: number): Promise<{ rows: ListedRow[]; isLast: boolean }> {
     const { data } = await apiClient.post<ApiBody<RankingListAnswer | null>>(
       `${config.rankingApi.host}/ranking/list`,
       { ...filter, page },
     );
     const own = data && page === 1 ? ownRows(data, filter) : [];
-    return [...own.map((row) => ({ ...row, isPinned: true })), ...(data?.ranking_list ?? [])];
+    const ranked = data?.ranking_list ?? [];
+    return {
+      rows: [...own.map((row) => ({ ...row, isPinned: true })), ...ranked],
+      isLast: ranked.length === 0,
+    };
   },
   idOf: (row: ListedRow) => `${row.isPinned ? "own-" : ""}${row.member_idx || row.club_idx}`,
 });

@@ -22,7 +22,7 @@ import { useDoubling } from "./useDoubling";
 
 const NOTICE_DELAY = 400;
 /** Until the modal has gone. */
-const LINK_DELAY = 450;
+const LINK_DELAY = { received: 400, hadReceived: 500 };
 
 export default function Attendance() {
   const user = useMemberGuard("로그인 후 이용해주세요.");
@@ -94,7 +94,8 @@ function CheckIns() {
   function confirm() {
     closeReceiveCompleteModal();
     const link = data?.confirmLink;
-    if (link) setTimeout(() => void links.open(link), LINK_DELAY);
+    const delay = received ? LINK_DELAY.received : LINK_DELAY.hadReceived;
+    if (link) setTimeout(() => void links.open(link), delay);
   }
 
   if (!isFetched) return <AttendanceSkeleton />;

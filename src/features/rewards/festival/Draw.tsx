@@ -1,4 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
+import dayjs from "dayjs";
 import { useState } from "react";
 import { View } from "react-native";
 
@@ -71,7 +72,7 @@ export function Draw() {
 function currentRound(rounds: DrawRound[]): number {
   const time = now();
   const index = rounds.findIndex(
-    ({ startedAt, endedAt }) => new Date(startedAt) < time && time < new Date(endedAt),
+    ({ startedAt, endedAt }) => dayjs(startedAt).isBefore(time) && dayjs(endedAt).isAfter(time),
   );
   return Math.max(index, 0);
 }

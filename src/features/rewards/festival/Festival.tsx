@@ -11,14 +11,12 @@ import { NewTab } from "@/ui/headers/NewTab";
 import { RetryButton } from "@/ui/lists/RetryButton";
 import type { ShareHandle } from "@/ui/share/ShareModal";
 
-import { goodsKeywordsQuery, useGoods } from "../goods/queries";
+import { ALL_GOODS, goodsKeywordsQuery, useGoods } from "../goods/queries";
 import { GoodsCardV2 } from "../shared/GoodsCardV2";
 import type { GoodsItem } from "../types";
 import { FestivalTabs } from "./FestivalTabs";
 import { generateTotalRecords } from "./queries";
 import { useBalanceRefresh } from "./useBalanceRefresh";
-
-const ALL_GOODS = { id: 0, name: "전체" };
 
 const inPairs = (goods: readonly GoodsItem[]) =>
   Array.from({ length: Math.ceil(goods.length / 2) }, (_, row) =>

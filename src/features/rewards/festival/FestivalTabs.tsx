@@ -42,14 +42,16 @@ export function FestivalTabs({ scrollToTop, shareRef }: FestivalTabsProps) {
     if (linkedTab(params) !== undefined) showTop();
   }, [params]);
 
-  const Content = contents[tab];
+  const Content = contents[tab] ?? Draw;
   return (
     <View>
       <View style={classes("nh-660 bg-gray flex-center")}>
         <FestivalImages images={top} />
       </View>
       <TabBar chosen={tab} onChoose={setTab} />
-      <View style={classes("mb-50")}>{Content && <Content />}</View>
+      <View style={classes("mb-50")}>
+        <Content />
+      </View>
       <ShareModalLink
         ref={shareRef}
         title="2023 올해도 수고했어!"

@@ -3,7 +3,6 @@ import { useEffect, useState } from "react";
 import { View } from "react-native";
 
 import { messageOf } from "@/core/api/client";
-import { config } from "@/core/config";
 import { palette } from "@/core/palette";
 import { useCertifications } from "@/core/prompts/useCertifications";
 import { useUser } from "@/core/session/useAuth";
@@ -14,6 +13,7 @@ import { links } from "@/platform/links";
 import { Base } from "@/ui/Base";
 import { SimpleAcceptModal } from "@/ui/modals/SimpleAcceptModal";
 
+import { OFFLINE_COUPON_PAGE } from "../shared/shopUrls";
 import { useChargePin } from "../shared/useChargePin";
 import { CouponCard, ResultCard } from "./couponCards";
 import { FestivalButton } from "./FestivalButton";
@@ -36,13 +36,17 @@ export function Roulette() {
   const certification = useCertifications();
   const chargePin = useChargePin();
   const [won, setWon] = useState<RouletteCoupon>();
+  const [prize, setPrize] = useState<string>();
   const [dialog, setDialog] = useState<"result" | "soldout">();
 
   useBalanceRefresh();
 
   useEffect(() => {
     if (!won) return;
-    const timer = setTimeout(() => setDialog("result"), RESULT_DELAY_MS);
+    const timer = setTimeout(() => {
+      setPrize(won.item?.title);
+      setDialog("result");
+    }, RESULT_DELAY_MS);
     return () => clearTimeout(timer);
   }, [won]);
 
@@ -65,6 +69,8 @@ export function Roulette() {
 
   function acceptResult() {
     if (won) keepTodayCoupon(memberId, won);
+    // The tab may stay open into the next day, which brings a new spin.
+    setWon(undefined);
     setDialog(undefined);
   }
 
@@ -86,7 +92,7 @@ export function Roulette() {
             imageUrl={roulette.imageUrl}
             canPlay={certification.check() && !isShort && !isSpinning && !todayCoupon}
             playWheel={() => asMember(playWheel)}
-            prizeAngle={won?.item?.angle}
+            prizeAngle={won?.item?.angle ?? undefined}
           />
         )}
       </View>
@@ -102,18 +108,11 @@ export function Roulette() {
       </Base>
       <CouponCard coupon={todayCoupon} />
       <View style={classes("mb-40")}>
-        <FestivalButton
-          text="쿠폰등록하러가기"
-          onPress={() => links.open(`${config.shop.mobileHost}/mypage/offlinecoupon`)}
-        />
+        <FestivalButton text="쿠폰등록하러가기" onPress={() => links.open(OFFLINE_COUPON_PAGE)} />
       </View>
       <FestivalImages images={images.bottom} />
 
-      <ResultCard
-        isVisible={dialog === "result"}
-        prize={won?.item?.title}
-        onAccept={acceptResult}
-      />
+      <ResultCard isVisible={dialog === "result"} prize={prize} onAccept={acceptResult} />
       <SimpleAcceptModal
         isVisible={dialog === "soldout"}
         title="😥 죄송합니다."

@@ -65,7 +65,6 @@ export const useSpinRoulette = () =>
   useMutation({
     mutationFn: async (id: Id) =>
       (await apiClientV2.post<RouletteCoupon>(`roulette/${id}/spin`)).data,
-    once: true,
     errorMessage: spinFailureText,
     // The coupon may exist all the same: won on another phone, or with an answer that was lost.
     onError: () => queryClient.invalidateQueries({ queryKey: ROULETTE }),

@@ -15,7 +15,7 @@ export interface RouletteCoupon {
   item?: {
     title: string;
     /** Where the prize lies on the wheel's picture, in degrees clockwise from the top. */
-    angle?: number;
+    angle?: number | null;
   } | null;
   /** The code that is registered at the partner shop. */
   coupon: string;

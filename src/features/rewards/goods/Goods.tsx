@@ -10,12 +10,10 @@ import { PagedList } from "@/ui/lists/PagedList";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { GoodsCardV2 } from "../shared/GoodsCardV2";
-import { goodsKeywordsQuery, useGoods } from "./queries";
-
-const ALL = { id: 0, name: "전체" };
+import { ALL_GOODS, goodsKeywordsQuery, useGoods } from "./queries";
 
 export default function Goods() {
-  const [keywordId, setKeywordId] = useState<Id>(ALL.id);
+  const [keywordId, setKeywordId] = useState<Id>(ALL_GOODS.id);
   const keywords = useQuery(goodsKeywordsQuery());
   const list = useGoods(keywordId);
 
@@ -24,7 +22,7 @@ export default function Goods() {
   return (
     <View style={classes("flex bg-white")}>
       <View role="tablist" style={classes("px-27 py-22 flex-row flex-wrap")}>
-        {[ALL, ...(keywords.data ?? [])].map(({ id, name }) => (
+        {[ALL_GOODS, ...(keywords.data ?? [])].map(({ id, name }) => (
           <ScaleButton
             key={id}
             role="tab"

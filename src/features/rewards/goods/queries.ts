@@ -6,6 +6,8 @@ import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
 import type { GoodsItem, GoodsKeyword } from "../types";
 
+export const ALL_GOODS: GoodsKeyword = { id: 0, name: "전체" };
+
 export const goodsKeywordsQuery = () =>
   queryOptions({
     queryKey: ["goods", "keywords"],
@@ -13,7 +15,6 @@ export const goodsKeywordsQuery = () =>
       (await apiClientV2.get<GoodsKeyword[] | null>("goods/keywords")).data ?? [],
   });
 
-/** Keyword 0 is all goods. */
 export const useGoods = (keywordId: Id) =>
   useInfiniteList({
     queryKey: ["goods", "list", String(keywordId)],

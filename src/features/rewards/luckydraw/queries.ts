@@ -30,7 +30,8 @@ export const useDrawCard = (eventIdx: Id) =>
 export const useConfirmDraw = (eventIdx: Id) =>
   useMutation({
     mutationFn: (uid: string) => apiClientV2.post(`${pathOf(eventIdx)}/reward`, { uid }),
-    onSuccess: () => store.dispatch(getBluePinInfo()),
+    // A failure may be only the answer's: the pins can have been paid.
+    onSettled: () => store.dispatch(getBluePinInfo()),
   });
 
 export const useDeleteDraw = (eventIdx: Id) =>

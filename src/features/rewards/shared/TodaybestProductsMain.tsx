@@ -17,6 +17,8 @@ export function TodaybestProductsMain() {
   const isFocused = useIsFocused();
   useEffect(() => requestProducts("maintessavolist"), [isFocused]);
 
+  // The title comes with the products: after a failure there would be only the arrow.
+  if (!isLoading && !title && products.length === 0) return null;
   return (
     <View>
       <View style={classes("px-30")}>

@@ -4,6 +4,8 @@ import type { JoinAnswer } from "./types";
 
 /** Links the member's account with the shop; true when it is linked. */
 export async function getJoinTessavo(memberIdx: string): Promise<boolean> {
-  const { data } = await apiClientV2.get<JoinAnswer>(`/tessavo/register?memberIdx=${memberIdx}`);
-  return data.result;
+  const { data } = await apiClientV2.get<JoinAnswer | null>(
+    `/tessavo/register?memberIdx=${memberIdx}`,
+  );
+  return Boolean(data?.result);
 }

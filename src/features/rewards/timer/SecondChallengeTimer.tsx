@@ -33,14 +33,19 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
   const [result, setResult] = useState<{ verdict: Verdict; record?: TimerTry }>({
     verdict: "miss",
   });
-  const stopwatch = useStopwatch(answerTime ?? event?.answerTime, submitTry);
+  const target = answerTime ?? event?.answerTime;
+  const stopwatch = useStopwatch(target, submitTry);
   const { watch } = stopwatch;
   useBackButton(() => undefined);
 
   function submitTry(ended: Stopwatch) {
     function judge(loaded?: SecondChallengeEvent, record?: TimerTry) {
-      // A time-out is told even when the server cannot be reached.
-      const assumed = { todayDrawCount: (event?.todayDrawCount ?? 0) + 1 };
+      // Without a fresh event a time-out is still told, and so is any try that the server has
+      // recorded: the gift of a hit would be lost otherwise.
+      const assumed = {
+        todayDrawCount: (event?.todayDrawCount ?? 0) + 1,
+        answerTime: record && target,
+      };
       const verdict = evaluateResultWith(loaded ?? assumed, ended);
       if (!verdict) return;
       setResult({ verdict, record });

@@ -35,8 +35,9 @@ async function claimReward({ eventIdx, sceIdx = 0, rewardType = "" }: Reward) {
   return (await apiClientV2.post<RewardAnswer>(path)).data;
 }
 
+/** The balance is refreshed after a failure too: only the answer may have been lost. */
 export const useClaimPins = () =>
-  useMutation({ mutationFn: claimReward, onSuccess: () => store.dispatch(getBluePinInfo()) });
+  useMutation({ mutationFn: claimReward, onSettled: () => store.dispatch(getBluePinInfo()) });
 
 /** Each call names the toast that tells of its success. */
 export const useClaimCoupon = (reward: Reward) =>

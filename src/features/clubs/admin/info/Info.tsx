@@ -23,7 +23,8 @@ import { useSaveClubInfo } from "./queries";
 
 const valuesOf = (club: Club): ClubValues => ({
   clubName: club.clubName,
-  centerId: club.centerId,
+  // 0 stands for a requested centre only when there is a name with it.
+  centerId: club.centerId || club.centerName ? club.centerId : undefined,
   centerName: club.centerName,
   intro: club.intro,
   categories: club.categories,
