@@ -19,7 +19,7 @@ async function enter(app: App, count: string) {
 }
 
 journey("a draw is entered with pins, and once more for an advertisement", async ({ app }) => {
-  const [{ others = 0 } = {}] = await app.server.rows<{ others: number }>(
+  const [{ others } = { others: 0 }] = await app.server.rows<{ others: number }>(
     "select sum(count) as others from mission_entries where mission_id = ?",
     missions.draw,
   );

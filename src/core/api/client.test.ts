@@ -20,6 +20,7 @@ vi.mock("@/core/config", () => ({
   config: {
     api: { host: "http://api.test/api/" },
     apiv2: { host: "http://api.test/v2" },
+    lessonApi: { host: "http://api.test/lesson" },
     apikey: "key",
   },
 }));
