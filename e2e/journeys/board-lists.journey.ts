@@ -20,6 +20,10 @@ async function scrollTo(app: App, text: string) {
 
 async function search(app: App, word: string) {
   await app.field("검색어를 입력하세요.").fill(word);
+  // No finger reaches the return key in the frame in which it typed.
+  await app.page.evaluate(
+    () => new Promise((done) => requestAnimationFrame(() => setTimeout(done))),
+  );
   await app.field("검색어를 입력하세요.").press("Enter");
 }
 

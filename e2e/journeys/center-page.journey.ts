@@ -23,11 +23,13 @@ journey("a shared link opens a centre: photos, map, call and share", async ({ ap
   await app.press("사진 공유");
   await expect.poll(async () => JSON.stringify(await app.asked("share"))).toMatch(/fees-\d+\.jpg/);
   await app.press("닫기");
+  await app.page.getByLabel("사진 보기", { exact: true }).waitFor({ state: "hidden" });
 
   const map = app.page.frameLocator("iframe[title=지도]");
   await map.getByLabel(`위도 ${center?.latitude}, 경도 ${center?.longitude}`).waitFor();
   const body = map.locator("body");
   await body.click();
+  await expect.poll(async () => JSON.stringify(await app.asked("links"))).toContain("map.kakao");
   // A drag is no tap.
   await body.dragTo(body, { sourcePosition: { x: 50, y: 50 }, targetPosition: { x: 150, y: 90 } });
   await app.press("전화 걸기");

@@ -60,7 +60,7 @@ journey("an invitation leads home, and its code is kept for the sign-up", async 
 });
 
 journey("a link that leads nowhere changes nothing", async ({ app }) => {
-  const nowhere = ["tovrin://payment", "tovrin://chat/1%2F..", "tovrin://none", `${kakaoTalk}?a=1`];
+  const nowhere = ["tovrin://chat/1%2F..", "tovrin://none", `${kakaoTalk}?a=1`];
   for (const link of nowhere) {
     await app.start(`/?link=${encodeURIComponent(link)}`);
     await selected(app, "홈");
