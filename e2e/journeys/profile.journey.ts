@@ -88,6 +88,9 @@ journey(
     await app.see("핸디설정이 변경되었습니다.");
     expect(await stored(app)).toMatchObject({ nick_name: "새&이름", is_disabled: 0, is_pro: 1 });
 
+    await app.open(["Main", "Dashboard"]);
+    await app.see("김하늘(새&이름)");
+
     await app.open("Profile");
     await app.see("새&이름");
     await app.press("프로필 수정");
