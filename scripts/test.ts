@@ -15,18 +15,24 @@ const tool =
   (onLine) =>
     run(name, args, { onLine });
 
+/** Lint and the phone run are long and cannot spread over the cores: the others give way to them. */
+const sideTool =
+  (name: string, ...args: string[]): Work =>
+  (onLine) =>
+    run(name, args, { onLine, givesWay: true });
+
 const phones = ["--platform", "android", "--platform", "ios"];
 
 /** Each group has the machine to itself: journeys feel it when compilers run beside them. */
 const groups: Record<string, Work>[] = [
   {
-    "types of the app": tool("tsc", "--project", "."),
-    "types of the server": tool("tsc", "--project", "server"),
+    "types of the app": sideTool("tsc", "--project", "."),
+    "types of the server": sideTool("tsc", "--project", "server"),
     lint: tool("eslint", "--max-warnings", "0", "."),
-    format: tool("prettier", "--check", "--log-level", "warn", "."),
+    format: sideTool("prettier", "--check", "--log-level", "warn", "."),
     rules: tool("vitest", "run", "--project", "rules"),
     "web app": buildWebApp,
-    "phone apps": tool("expo", "export", ...phones, "--output-dir", join(local, "phones")),
+    "phone apps": sideTool("expo", "export", ...phones, "--output-dir", join(local, "phones")),
     "phone run": tool("node", "e2e/phones/run.ts"),
     "native projects": checkNativeProjects,
   },

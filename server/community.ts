@@ -82,7 +82,8 @@ function hashOfCode(): string {
 }
 
 function removeOldTemplates(): void {
-  const yesterday = Date.now() - 24 * 3_600_000;
+  // Files bear the real time, which `Date` does not tell in tests.
+  const yesterday = performance.timeOrigin - 24 * 3_600_000;
   for (const name of readdirSync(templates)) {
     const path = join(templates, name);
     // The draft of another server may be gone by now.

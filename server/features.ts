@@ -1,7 +1,7 @@
 import { readdirSync } from "node:fs";
 
 /** What a folder of the server may hold beside its routes. */
-export interface Feature {
+interface Feature {
   name: string;
   /** `tables.ts`: its `create table` texts. */
   tables: string;
@@ -16,7 +16,7 @@ const folder = new URL("./", import.meta.url);
 
 export let features: Feature[] = [];
 
-/** Loads every folder; its `routes.ts` thereby states what it answers. */
+/** Loads every folder; its `routes.ts`, or each file of its `routes/`, thereby states what it answers. */
 export async function loadFeatures(): Promise<void> {
   const folders = readdirSync(folder, { withFileTypes: true }).filter((entry) =>
     entry.isDirectory(),
@@ -28,6 +28,7 @@ export async function loadFeatures(): Promise<void> {
         files.includes(file) ? await import(new URL(`${name}/${file}`, folder).href) : {};
 
       await load("routes.ts");
+      if (files.includes("routes")) await loadRoutes(new URL(`${name}/routes/`, folder));
       const { tables = "" } = await load("tables.ts");
       const { drawings = {} } = await load("drawings.ts");
       const { seed, after = [] } = await load("seed.ts");
@@ -35,6 +36,11 @@ export async function loadFeatures(): Promise<void> {
     }),
   );
   features = inSeedOrder(loaded);
+}
+
+async function loadRoutes(routes: URL): Promise<void> {
+  for (const file of readdirSync(routes))
+    if (!file.endsWith(".test.ts")) await import(new URL(file, routes).href);
 }
 
 function inSeedOrder(loaded: Feature[]): Feature[] {

@@ -21,5 +21,10 @@ export function refuse(message: string, details?: RefusalDetails): never {
   throw new Refusal(message, details);
 }
 
+/** Turns down somebody who lacks the right. */
+export function forbid(message: string): never {
+  return refuse(message, { status: 403 });
+}
+
 /** Asks somebody who is not signed in to do so. */
 export const refuseGuest = () => refuse("로그인 후 이용할 수 있습니다.", { status: 401 });

@@ -70,7 +70,7 @@ export interface DataRoute {
 }
 
 /** A page, a picture or a stream: it writes its answer itself, and may take its time. */
-export interface WebRoute {
+interface WebRoute {
   host: "web";
   serve(input: WebRequest<string>): void | Promise<void>;
 }

@@ -1,13 +1,13 @@
 import type { Flag } from "../src/core/wire.ts";
 import { isOperator } from "./auth/members.ts";
 import { refuse } from "./refusal.ts";
-import { all, one, type Sql } from "./store.ts";
+import { all, one, sql, type Sql } from "./store.ts";
 
 /** How rows look on the wire. `api` speaks in "T" and "F", snake case and texts; `apiv2` does not. */
 
 type Row = Record<string, unknown>;
 
-export const yes = (value: unknown) => value === "T" || value === true || value === 1;
+const yes = (value: unknown) => value === "T" || value === true || value === 1;
 export const toFlag = (value: unknown): Flag => (yes(value) ? "T" : "F");
 
 const isFlag = (column: string) => /^(is|has)_/.test(column);
@@ -37,6 +37,10 @@ const mapped = (row: Row, convert: (column: string, value: unknown) => [string, 
 /** "2025-06-18 19:30:00" as "2025-06-18T19:30:00+09:00". */
 export const toIsoTime = (at: unknown) =>
   typeof at === "string" && at ? `${at.replace(" ", "T")}+09:00` : null;
+
+/** "19850704" as "1985-07-04"; any other text stays as it is. */
+export const birthDay = (birth: string, separator = "-") =>
+  birth.replace(/^(\d{4})(\d\d)(\d\d)$/, `$1${separator}$2${separator}$3`);
 
 /** Line breaks as the readers and editors of the app know them; `typed` turns them back. */
 export const breaks = (text: string) => text.replace(/\r?\n/g, "<br>");
@@ -78,6 +82,13 @@ export function person(id: number, viewerId?: number) {
 
 const pageLength = 20;
 
-/** One page of a list, counted from 1; an empty one is the end. */
+/** The end of a query that keeps one page of its rows, counted from 1; an empty one is the end. */
+export const limitTo = (page: number, length = pageLength): Sql =>
+  sql`limit ${length} offset ${(page - 1) * length}`;
+
 export const paged = <Item>(query: Sql, page: number, length = pageLength): Item[] =>
-  all<Item>`${query} limit ${length} offset ${(page - 1) * length}`;
+  all<Item>`${query} ${limitTo(page, length)}`;
+
+/** The same for rows that are sorted outside the store. */
+export const pageOf = <Item>(rows: Item[], page: number, length = pageLength): Item[] =>
+  rows.slice((page - 1) * length, page * length);

@@ -45,6 +45,7 @@ export function runUntilSignal(server: { stop(): Promise<void> }): void {
   process.on("uncaughtException", (error) => console.error("Uncaught:", error));
   // With nobody left to read the log, each failed write would be logged in turn, without end.
   for (const log of [process.stdout, process.stderr]) log.on("error", () => undefined);
-  for (const signal of ["SIGINT", "SIGTERM"] as const)
+  // "disconnect": the tests that started it have gone without stopping it.
+  for (const signal of ["SIGINT", "SIGTERM", "disconnect"] as const)
     process.on(signal, () => void server.stop().finally(() => process.exit(0)));
 }

@@ -110,6 +110,15 @@ export function insert(table: string, row: Record<string, Value>): number {
   return Number(prepared(text).run(...Object.values(row).map(toSqlValue)).lastInsertRowid);
 }
 
+/** The condition that a row has these values. Columns left undefined may hold anything. */
+export function matching(row: Record<string, Value>): Sql {
+  const given = Object.entries(row).filter(([, value]) => value !== undefined);
+  return new Sql(
+    given.map(([column]) => `${identifier(column)} is ?`).join(" and "),
+    given.map(([, value]) => toSqlValue(value)),
+  );
+}
+
 /** Changes only the columns that are given: an undefined one stays as it was. */
 export function update(table: string, id: number, row: Record<string, Value>): void {
   const changes = Object.entries(row).filter(([, value]) => value !== undefined);

@@ -14,16 +14,12 @@ async function scrollTo(app: App, text: string) {
   await app.page.mouse.move(190, 500);
   const found = app.page.getByText(text).filter({ visible: true });
   await expect
-    .poll(() => app.page.mouse.wheel(0, 400).then(() => found.count()), { timeout: 20_000 })
+    .poll(() => app.page.mouse.wheel(0, 400).then(() => found.count()))
     .toBeGreaterThan(0);
 }
 
 async function search(app: App, word: string) {
   await app.field("검색어를 입력하세요.").fill(word);
-  // No finger reaches the return key in the frame in which it typed.
-  await app.page.evaluate(
-    () => new Promise((done) => requestAnimationFrame(() => setTimeout(done))),
-  );
   await app.field("검색어를 입력하세요.").press("Enter");
 }
 

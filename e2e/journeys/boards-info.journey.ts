@@ -35,7 +35,7 @@ journey("the FAQ is searched letter for letter, and its answers are harmless", a
   await app.press("기타");
   await app.press("수상한 답");
   await app.see("여기");
-  await app.page.getByText("여기", { exact: true }).click();
+  await app.text("여기", { exact: true }).click();
   await app.settle();
   expect(await app.page.title()).not.toBe("hit");
 });

@@ -56,7 +56,7 @@ journey("the tab lists centres nearby and by region, and drops late pages", asyn
       .map((request) => request.postDataJSON() as { location: string; page: number })
       .flatMap(({ location, page }) => (location === "전국" ? page : []));
   };
-  await expect.poll(pages, { timeout: 15_000 }).toEqual([1, 2, 3]);
+  await expect.poll(pages).toEqual([1, 2, 3]);
 });
 
 journey(
@@ -174,11 +174,7 @@ journey(
 );
 
 journey("a reporter saves photos, whatever the hidden values are", async ({ app }) => {
-  const [reporter] = await app.server.rows<{ email: string }>(
-    "select email from members where id = ?",
-    people.reporter,
-  );
-  await app.signIn(reporter?.email);
+  await app.signIn(people.reporter);
   await app.stub("api/center/detail", { data: { center_idx: places.home, center_name: "빈 곳" } });
   await app.open(["CentersNavigation", "Edit"], { center_idx: places.home });
   await app.answer({ photos });

@@ -1,15 +1,10 @@
 import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
-import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { searchCenter, select } from "../support/steps.ts";
 
 const jamsil = { latitude: 37.51, longitude: 127.09 };
-
-async function search(app: App, keyword: string) {
-  await app.field("볼링장 검색").fill(keyword);
-  await app.field("볼링장 검색").press("Enter");
-}
 
 journey("the picker returns to the practice form with all that was typed", async ({ app }) => {
   await app.signIn();
@@ -24,9 +19,9 @@ journey("the picker returns to the practice form with all that was typed", async
   await app.pressTwice("잠실 스트라이크센터");
   await app.see("조금 더 정확한 검색이 가능합니다.");
   await app.seeNo("위치 정보를 불러오는 중입니다.");
-  await search(app, "");
+  await searchCenter(app, "");
   await app.see("검색어를 입력해주세요.");
-  await search(app, "송파");
+  await searchCenter(app, "송파");
   await app.see("검색결과 4개");
   await app.seeNo("찾는 볼링장이 없나요?");
   const sent = await app.sent("api/center/search");
@@ -60,13 +55,13 @@ journey("a search outlasts a silent position, a late answer and a failure", asyn
   await app.page.route("**/center/search", (route) => released.then(() => route.continue()), {
     times: 1,
   });
-  await search(app, "잠실");
-  await search(app, "한라");
+  await searchCenter(app, "잠실");
+  await searchCenter(app, "한라");
   await app.see("제주 한라볼링장");
   release();
   await app.settle();
   await app.cut("api/center/search", 1);
-  await search(app, "분당");
+  await searchCenter(app, "분당");
   await app.settle();
   await app.seeNo("잠실 스트라이크센터");
 
@@ -80,27 +75,23 @@ journey("a missing centre is requested, never with another region's district", a
   await app.open("PracticesCreate");
   await app.see("잠실 스트라이크센터");
   await app.open("CentersSearchNavigation", { centerTo: { navigate: "PracticesCreate" } });
-  await search(app, "별빛");
+  await searchCenter(app, "별빛");
   await app.see("별빛에 대한 볼링장 결과가 없습니다.");
   await app.press("찾는 볼링장이 없나요?");
   await app.press("볼링장 추가");
   await app.see("볼링장명을 입력해주세요.");
 
-  const choose = async (field: string, choice: string) => {
-    await app.page.getByRole("combobox", { name: field, exact: true }).click();
-    await app.page.getByRole("menuitem", { name: choice, exact: true }).click();
-  };
   await app.field("요청할 볼링장명").fill("별빛 볼링장");
-  await choose("지역", "서울");
-  await choose("상세 지역", "송파구");
+  await select(app, "지역", "서울");
+  await select(app, "상세 지역", "송파구");
   await app.cut("api/global/area");
-  await choose("지역", "부산");
+  await select(app, "지역", "부산");
   await app.press("볼링장 추가");
   await app.see("상세지역을 선택해주세요.");
 
   await app.reconnect();
-  await choose("지역", "대구");
-  await choose("상세 지역", "수성구");
+  await select(app, "지역", "대구");
+  await select(app, "상세 지역", "수성구");
   await app.press("볼링장 추가");
   await app.see("간편기록");
   await app.see("별빛 볼링장");

@@ -59,7 +59,7 @@ journey(
 
     await friend.press("뒤로", friend.header);
     await friend.header.getByLabel("채팅, 새 메시지 있음").click();
-    await friend.page.getByText(asked).click();
+    await friend.text(asked).click();
     await friend.see("1:1 채팅 신청해요!");
     await friend.page.getByRole("textbox").filter({ visible: true }).fill("좋아요, 언제 볼까요?");
     await friend.press("보내기");

@@ -120,7 +120,7 @@ journey("a message whose answer is lost makes one push notice", async ({ app, se
   await write(app, "한 번만 울려요");
 
   await expect
-    .poll(async () => (await said(server, room)).at(-1), { timeout: 10_000 })
+    .poll(async () => (await said(server, room)).at(-1))
     .toEqual({ msg: "한 번만 울려요" });
   expect(await app.sent("api/chat/push")).toHaveLength(1);
 });
@@ -174,13 +174,10 @@ journey("a join notice adds the new member to the drawer by name", async ({ app,
   await app.see(msg);
   await app.page.mouse.move(300, 400);
   await expect
-    .poll(
-      async () => {
-        await app.page.mouse.wheel(0, 400);
-        return app.page.getByText("새내기(박새봄)", { exact: true }).count();
-      },
-      { timeout: 5000 },
-    )
+    .poll(async () => {
+      await app.page.mouse.wheel(0, 400);
+      return app.page.getByText("새내기(박새봄)", { exact: true }).count();
+    })
     .toBe(1);
 });
 

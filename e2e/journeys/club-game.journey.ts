@@ -6,18 +6,12 @@ import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
+import { chooseOnComment, commentField, commentRow } from "../support/steps.ts";
 
 const openGame = (app: App, gameId: number, clubId: number = clubs.own) =>
   app.open("GamesNavigation", { clubId, gameId });
-const input = (app: App) => app.field("댓글을 남겨주세요!");
-const row = (app: App, text: string) => app.page.getByRole("article").filter({ hasText: text });
 const labelled = (app: App, label: string) => app.page.getByLabel(label, { exact: true }).waitFor();
 const lastBody = async (app: App, path: string) => (await app.sent(path)).at(-1)?.postDataJSON();
-
-async function choose(app: App, text: string, entry: string) {
-  await app.press("댓글 메뉴", row(app, text));
-  await app.press(entry);
-}
 
 /** A phone hands over the notification that started the app as soon as the app listens. */
 async function startByPush(app: App, link: string) {
@@ -119,10 +113,10 @@ journey(
     await openGame(app, games.toAnswer);
     await labelled(app, "댓글 2");
 
-    await row(app, "퇴근이 늦어서")
+    await commentRow(app, "퇴근이 늦어서")
       .getByLabel(/답글 쓰기/)
       .click();
-    await input(app).fill("저도\n늦어요");
+    await commentField(app).fill("저도\n늦어요");
     await app.answer({ photos: ["/images/drawn/center/lanes-4.jpg"] });
     await app.press("사진 첨부");
     await app.press("앨범에서 선택");
@@ -137,7 +131,7 @@ journey(
     const written = await app.server.rows<{ id: number }>(own, games.toAnswer, people.demo);
     expect(written).toMatchObject([{ content: "저도\n늦어요", is_reply: 1 }]);
 
-    await choose(app, "늦어요", "수정하기");
+    await chooseOnComment(app, "늦어요", "수정하기");
     await app.press("첨부한 사진 삭제");
     await app.press("수정");
     expect(await lastBody(app, "api/club/comment/update")).toEqual({
@@ -150,7 +144,7 @@ journey(
     });
 
     // Leaving the edit by its chip keeps the text, for a new comment.
-    await choose(app, "늦어요", "수정하기");
+    await chooseOnComment(app, "늦어요", "수정하기");
     await app.press("수정 중");
     await app.press("등록");
     await labelled(app, "댓글 4");
@@ -162,11 +156,11 @@ journey(
       delay: 1000,
       times: 1,
     });
-    await choose(app, "천천히 오세요", "삭제하기");
+    await chooseOnComment(app, "천천히 오세요", "삭제하기");
     await app.press("확인");
     await app.see("관리자에 의해 삭제되었습니다.");
     await app.see("삭제 실패");
-    await choose(app, "천천히 오세요", "삭제하기");
+    await chooseOnComment(app, "천천히 오세요", "삭제하기");
     await app.press("확인");
     await labelled(app, "댓글 3");
     await app.see("관리자에 의해 삭제되었습니다.");

@@ -24,7 +24,7 @@ journey("a club's home shows without its recent games, and leads a member on", a
   await app.signIn();
   await app.cut(`apiv2/clubs/${clubs.own}/games/recent`);
   await openClub(app, clubs.own);
-  await expect.poll(() => opacityOf(app), { timeout: 15_000 }).toBe("1");
+  await expect.poll(() => opacityOf(app)).toBe("1");
   await app.see("모임 일정을 불러오지 못했습니다.");
   await app.reconnect();
   await pullDown(app);

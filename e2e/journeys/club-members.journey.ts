@@ -65,7 +65,7 @@ journey(
     await app.open("ClubsNavigation", { club_idx });
     await app.press("관리");
     await app.see("가입대기 2명");
-    await app.page.getByText(/^셋째\(/).click();
+    await app.text(/^셋째\(/).click();
     await app.see("클럽에 가입 신청해요!");
     await app.press("거절");
     await app.see("가입이 거절되었습니다.");

@@ -18,7 +18,7 @@ async function signInAs(app: App, where: string, ...values: number[]) {
   return app.signIn(member.email);
 }
 
-const signInAsStranger = (app: App) => signInAs(app, "?", people.operator);
+const signInAsStranger = (app: App) => app.signIn(people.operator);
 
 const signInAt = (app: App, clubId: number, level: number) =>
   signInAs(

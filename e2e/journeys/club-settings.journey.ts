@@ -4,6 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { searchCenter, select } from "../support/steps.ts";
 
 const REFUSED = "잠시 후 다시 시도해주세요.";
 const INTRO = "클럽을 소개해주세요.";
@@ -23,19 +24,12 @@ async function openAdmin(app: App, place: string) {
   await app.press(place);
 }
 
-async function searchCenter(app: App, keyword: string) {
-  await app.field("볼링장 검색").fill(keyword);
-  await app.field("볼링장 검색").press("Enter");
-}
-
 async function requestCenter(app: App) {
   await searchCenter(app, "별빛");
   await app.press("찾는 볼링장이 없나요?");
   await app.field("요청할 볼링장명").fill("별빛 볼링장");
-  for (const [name, choice] of Object.entries({ 지역: "대구", "상세 지역": "수성구" })) {
-    await app.page.getByRole("combobox", { name, exact: true }).click();
-    await app.page.getByRole("menuitem", { name: choice, exact: true }).click();
-  }
+  for (const [name, choice] of Object.entries({ 지역: "대구", "상세 지역": "수성구" }))
+    await select(app, name, choice);
   await app.press("볼링장 추가");
   await app.seeNo("볼링장 추가");
 }
@@ -93,7 +87,7 @@ journey("a club is founded once, over a refusal and a lost centre request", asyn
   await app.server.fail("api/center/res/insert", { message: "볼링장을 등록하지 못했습니다." });
   await create.dblclick();
   await app.see(/클럽이 개설되었습니다[^]*볼링장을 등록하지 못했습니다/);
-  await app.see("새벽에 칩니다");
+  await app.header.getByText("새벽 스페어").waitFor();
 
   const sent = await bodies(app, "api/club/make/register");
   const center = { center_idx: "0", center_name: "별빛 볼링장", area1: "대구", area2: "수성구" };
@@ -133,7 +127,7 @@ journey("the information saves itself: in order, and never without categories", 
   await slowSave;
   await app.field(INTRO).fill("나중에 쓴 소개");
   await app.field("클럽명").fill("새 이름");
-  await expect.poll(() => stored(app, "name"), { timeout: 10_000 }).toEqual({ name: "새 이름" });
+  await expect.poll(() => stored(app, "name")).toEqual({ name: "새 이름" });
   await app.settle();
   expect(await stored(app, "intro, categories")).toEqual({ intro: "나중에 쓴 소개", ...before });
 
@@ -173,13 +167,11 @@ journey("board rights and the score mode are saved, or go back when refused", as
   await cell("자유게시판 글쓰기 정회원").click();
   await cell("자유게시판 댓글 운영진").click();
   await expect
-    .poll(
-      () =>
-        app.server.rows(
-          "select write_level, comment_level from boards where name = '자유게시판' and club_id = ?",
-          clubs.own,
-        ),
-      { timeout: 10_000 },
+    .poll(() =>
+      app.server.rows(
+        "select write_level, comment_level from boards where name = '자유게시판' and club_id = ?",
+        clubs.own,
+      ),
     )
     .toEqual([{ write_level: 20, comment_level: 95 }]);
   await app.server.fail(save, { message: REFUSED });
@@ -188,7 +180,11 @@ journey("board rights and the score mode are saved, or go back when refused", as
   await expect.poll(() => cell("자유게시판 댓글 정회원").isChecked()).toBe(false);
   expect(await cell("운영진 게시판 보기 준회원").isDisabled()).toBe(true);
 
+  await app.cut("api/club/admin/handicap/setting");
   await app.press("점수입력관리");
+  await app.see(/^다시 시도$/);
+  await app.reconnect();
+  await app.press("다시 시도");
   await app.see("핸디미포함 스코어");
   await app.page.getByRole("radio", { name: "여성핸디만 포함" }).click();
   await app.see("여성핸디만 포함된 스코어");

@@ -4,16 +4,10 @@ import { people } from "../../server/auth/demo.ts";
 import { freePosts } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { chooseOnComment, commentField, commentRow } from "../support/steps.ts";
 
 const openPost = (app: App, post_idx: number) =>
   app.open("PostsNavigation", { board_idx: "2", post_idx: String(post_idx) });
-const input = (app: App) => app.field("댓글을 남겨주세요!");
-const row = (app: App, text: string) => app.page.getByRole("article").filter({ hasText: text });
-
-async function choose(app: App, text: string, entry: string) {
-  await app.press("댓글 메뉴", row(app, text));
-  await app.press(entry);
-}
 
 journey(
   "a comment is written, edited and deleted, and no failure loses a word",
@@ -32,11 +26,11 @@ journey(
 
     // A reply with a picture, which fails at first.
     const answerFirst = () =>
-      row(app, "8시 반도")
+      commentRow(app, "8시 반도")
         .getByLabel(/답글 쓰기/)
         .click();
     await answerFirst();
-    await input(app).fill("저도\n갈게요");
+    await commentField(app).fill("저도\n갈게요");
     await app.answer({ photos: ["/images/drawn/center/lanes-4.jpg"] });
     await app.press("사진 첨부");
     await app.press("앨범에서 선택");
@@ -44,29 +38,29 @@ journey(
     await app.server.fail("api/comment/reply/insert", { times: 1, message: "점검 중입니다." });
     await app.press("등록");
     await app.see("점검 중입니다.");
-    expect(await input(app).inputValue()).toBe("저도\n갈게요");
+    expect(await commentField(app).inputValue()).toBe("저도\n갈게요");
     await app.pressTwice("등록");
     await app.see("등록되었습니다.");
-    await row(app, "저도").getByLabel("사진 1 크게 보기").waitFor();
+    await commentRow(app, "저도").getByLabel("사진 1 크게 보기").waitFor();
     await app.page.getByLabel("댓글 3", { exact: true }).waitFor();
     expect(await written()).toEqual([
       { content: "저도\n갈게요", is_reply: 1, is_deleted: 0, pictures: 1 },
     ]);
 
     // The edit goes to the edited comment, whichever name is tapped meanwhile.
-    await choose(app, "저도", "수정하기");
+    await chooseOnComment(app, "저도", "수정하기");
     await app.see("수정 중");
-    expect(await input(app).inputValue()).toBe("저도\n갈게요");
+    expect(await commentField(app).inputValue()).toBe("저도\n갈게요");
     await app.press("첨부한 사진 삭제");
     await answerFirst();
-    await input(app).fill("저는 9시에요");
+    await commentField(app).fill("저는 9시에요");
     await app.server.fail("api/comment/update", { times: 1, message: "다시 시도해주세요." });
     await app.press("등록");
     await app.see("다시 시도해주세요.");
     await app.press("등록");
     await app.see("수정되었습니다.");
     await app.seeNo("수정 중");
-    await row(app, "저는 9시에요").waitFor();
+    await commentRow(app, "저는 9시에요").waitFor();
     await app.see("8시 반도");
     expect((await app.sent("api/comment/update")).at(-1)?.postDataJSON()).toMatchObject({
       image: "",
@@ -74,7 +68,7 @@ journey(
     });
     expect(await written()).toMatchObject([{ content: "저는 9시에요", pictures: 0 }]);
 
-    await choose(app, "저는 9시에요", "삭제하기");
+    await chooseOnComment(app, "저는 9시에요", "삭제하기");
     await app.pressTwice("확인");
     await app.see("삭제되었습니다.");
     await app.seeNo("저는 9시에요");
@@ -86,27 +80,27 @@ journey(
 
 journey("a guest only reads; a member reports, and opens the writer's card", async ({ app }) => {
   await openPost(app, freePosts.bySecond + 1);
-  await choose(app, "8시 반도", "신고하기");
+  await chooseOnComment(app, "8시 반도", "신고하기");
   await app.see("로그인 한 회원만 사용 가능 합니다.");
-  await input(app).fill("손님입니다");
+  await commentField(app).fill("손님입니다");
   await app.press("등록");
   await app.see("로그인 후 이용할 수 있습니다.");
-  expect(await input(app).inputValue()).toBe("손님입니다");
+  expect(await commentField(app).inputValue()).toBe("손님입니다");
 
   await app.signIn();
   await openPost(app, freePosts.blinded);
-  await input(app).fill("광고네요");
+  await commentField(app).fill("광고네요");
   await app.press("등록");
   await app.see("댓글을 등록할 수 없습니다.");
   expect(await app.sent("api/comment/insert")).toHaveLength(1);
 
   await openPost(app, freePosts.bySecond + 1);
-  await row(app, "8시 반도")
+  await commentRow(app, "8시 반도")
     .getByLabel(/프로필/)
     .click();
   await app.see("차단하기");
   await app.page.keyboard.press("Escape");
-  await choose(app, "8시 반도", "신고하기");
+  await chooseOnComment(app, "8시 반도", "신고하기");
   await app.field("신고 내용").waitFor();
 });
 
@@ -135,12 +129,12 @@ journey(
     await openPost(app, freePosts.popular);
     await app.page.getByLabel(/^댓글 \d\d$/).waitFor();
     await app.server.fail("api/comment/list", { times: 1, status: 400, message: "점검 중입니다." });
-    await input(app).fill("저도 축하드려요");
+    await commentField(app).fill("저도 축하드려요");
     await app.press("등록");
     await app.press("다시 시도");
     await app.see("늦었지만 축하드려요!");
     await app.settle();
-    expect(await row(app, "저도 축하드려요").count()).toBe(1);
+    expect(await commentRow(app, "저도 축하드려요").count()).toBe(1);
   },
 );
 
@@ -150,7 +144,7 @@ journey("an empty page, whatever count it names, leaves the count as it is", asy
     return page > 1 ? route.fulfill({ json: { data: [], length: 0 } }) : route.continue();
   });
   await openPost(app, freePosts.bySecond + 1);
-  await row(app, "8시 반도").waitFor();
+  await commentRow(app, "8시 반도").waitFor();
   await app.page.getByRole("article").last().scrollIntoViewIfNeeded();
   expect(await app.sent("api/comment/list")).toHaveLength(2);
   await app.page.getByLabel(/^댓글 [1-9]\d*$/).waitFor();

@@ -78,11 +78,7 @@ journey("too few pins lead to the pin shop, and nothing is spun", async ({ app }
 
 journey("an uncertified member is asked to certify on every tab", async ({ app }) => {
   await app.server.control("reset?at=2023-11-10 12:00:00");
-  const [member] = await app.server.rows<{ email: string }>(
-    "select email from members where id = ?",
-    people.uncertified,
-  );
-  await app.signIn(member?.email);
+  await app.signIn(people.uncertified);
   // A link to a tab that does not exist shows the draw.
   for (const [tab, button] of [
     [2, "START"],

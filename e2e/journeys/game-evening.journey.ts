@@ -6,6 +6,7 @@ import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { drag } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
+import { select } from "../support/steps.ts";
 
 const club_idx = clubs.own;
 const toAnswer = { club_idx, game_idx: games.toAnswer };
@@ -45,10 +46,8 @@ async function createGame(app: App, token: string) {
   await confirm(app);
   await app.field("모임 이름").fill("별빛 정모");
   await app.press("다음단계");
-  for (const [name, choice] of Object.entries({ 게임: "2게임", 참석인원: "4명" })) {
-    await app.page.getByRole("combobox", { name, exact: true }).click();
-    await app.page.getByRole("menuitem", { name: choice, exact: true }).click();
-  }
+  for (const [name, choice] of Object.entries({ 게임: "2게임", 참석인원: "4명" }))
+    await select(app, name, choice);
   await app.press("모임 등록");
   await app.see("모임에 참여하세요!");
 
@@ -66,7 +65,8 @@ journey(
   "a regular game from its creation to the final scoreboard",
   { timeout: 180_000 },
   async ({ app }) => {
-    const ids = await createGame(app, await app.signIn());
+    const token = await app.signIn();
+    const ids = await createGame(app, token);
     const [{ me } = { me: "" }] = await app.server.rows<{ me: string }>(
       "select nick_name as me from club_members where club_id = ? and member_id = ?",
       club_idx,
@@ -160,6 +160,13 @@ journey(
     await app.press("전체 수정");
     await expect.poll(() => app.field(`${me} G2`).inputValue()).toBe("201");
     await app.field("라온 G2").fill("131");
+    // Meanwhile a score is corrected on another phone.
+    const score = await app.server.rows(
+      `select id as clubmb_idx, 171 as game2_input_score from club_members
+       where club_id = ? and nick_name = '가람'`,
+      club_idx,
+    );
+    await app.server.api("record/insert", { ...ids, is_complete: "R", score }, token);
     await app.press("최종완료");
     await app.press("클럽원에게 푸시를 발송합니다.");
     await confirm(app);
@@ -176,7 +183,7 @@ journey(
     expect(stored.map(({ line }) => line)).toEqual([
       "2-1 라온 150 131",
       `2-2 ${me} 210A 201`,
-      "2-3 가람 180 170",
+      "2-3 가람 180 171",
       "10-1 나래 -",
     ]);
     const told = "select 1 from pushes where text like '%별빛 정모%점수가 등록%'";

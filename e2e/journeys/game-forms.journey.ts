@@ -3,13 +3,9 @@ import { expect } from "vitest";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { searchCenter, select } from "../support/steps.ts";
 
 const club_idx = String(clubs.own);
-
-async function choose(app: App, field: string, choice: string) {
-  await app.page.getByRole("combobox", { name: field, exact: true }).click();
-  await app.page.getByRole("menuitem", { name: choice, exact: true }).click();
-}
 
 async function pickToday(app: App) {
   await app.press("년 / 월 / 일");
@@ -17,24 +13,23 @@ async function pickToday(app: App) {
   await app.seeNo("날짜 선택");
 }
 
-async function searchCenter(app: App, present: string, keyword: string) {
+async function replaceCenter(app: App, present: string, keyword: string) {
   await app.answer({ position: "fail" });
   await app.press(present);
-  await app.field("볼링장 검색").fill(keyword);
-  await app.field("볼링장 검색").press("Enter");
+  await searchCenter(app, keyword);
 }
 
 async function requestCenter(app: App) {
-  await searchCenter(app, "잠실 스트라이크센터", "별빛");
+  await replaceCenter(app, "잠실 스트라이크센터", "별빛");
   await app.press("찾는 볼링장이 없나요?");
   await app.field("요청할 볼링장명").fill("별빛 볼링장");
-  await choose(app, "지역", "서울");
-  await choose(app, "상세 지역", "송파구");
+  await select(app, "지역", "서울");
+  await select(app, "상세 지역", "송파구");
   await app.press("볼링장 추가");
 }
 
 async function moveToAnotherCenter(app: App) {
-  await searchCenter(app, "별빛 볼링장", "송파");
+  await replaceCenter(app, "별빛 볼링장", "송파");
   await app.press("석촌호수 볼링장");
   await app.seeNo("검색결과");
 }
@@ -90,11 +85,11 @@ journey("a regular game outlasts failures of each request, then is changed", asy
   await app.field("모임 이름").fill("별빛 정모");
   await requestCenter(app);
   await app.press("다음단계");
-  await choose(app, "게임", "4게임");
-  await choose(app, "참석인원", "참석인원");
+  await select(app, "게임", "4게임");
+  await select(app, "참석인원", "참석인원");
   await app.press("모임 등록");
   await app.see("참석인원을 선택해주세요.");
-  await choose(app, "참석인원", "12명");
+  await select(app, "참석인원", "12명");
   await app.press("뒤로");
   expect(await app.field("모임 이름").inputValue()).toBe("별빛 정모");
   await app.press("다음단계");

@@ -5,24 +5,22 @@ import { decideRequest } from "../../server/testing/decideRequest.ts";
 import type { App } from "../support/app.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
+import { askedLinks, seeTab } from "../support/steps.ts";
 
 const rankingBanner = "내 에버리지는 전국 몇 위일까?";
 const prompt = "다음의 앱 권한을 허용해주세요.";
 
-const selected = (app: App, name: string) =>
-  app.page.getByRole("tab", { name, selected: true }).waitFor();
-
 /** Waits until this route of the root stack is in front, and answers its parameters. */
 async function arriveAt(app: App, name: string) {
   const front = () => app.page.evaluate(() => window.tovrin?.navigationState?.()?.routes.at(-1));
-  await expect.poll(async () => (await front())?.name, { timeout: 20_000 }).toBe(name);
+  await expect.poll(async () => (await front())?.name).toBe(name);
   return (await front())?.params;
 }
 
 async function goHome(app: App) {
   await app.openLink("tovrin://main");
   await arriveAt(app, "Main");
-  await selected(app, "홈");
+  await seeTab(app, "홈");
 }
 
 async function swipeTo(app: App, page: number, { firstBanner = rankingBanner, total = 5 } = {}) {
@@ -38,11 +36,6 @@ async function swipeTo(app: App, page: number, { firstBanner = rankingBanner, to
 async function statistics(app: App) {
   const requests = await app.sent("api/banner/stats");
   return requests.map((request) => request.postDataJSON() as { bnseq: number; type: string });
-}
-
-async function opened(app: App) {
-  await app.settle();
-  return (await app.asked("links")).map(({ url }) => url);
 }
 
 /** The demo member is accepted by a club, and gets a verdict on a partner application. */
@@ -91,8 +84,8 @@ journey(
 
     await app.press("테사벤");
     await app.press(rankingBanner);
-    await selected(app, "랭킹");
-    expect(await opened(app)).toEqual([
+    await seeTab(app, "랭킹");
+    expect(await askedLinks(app)).toEqual([
       expect.stringMatching(/\/tessavo\/page\/index\?tpl=goods%2Fm_bowling_main_page\.html$/),
       "tovrin://ranking",
     ]);
@@ -104,19 +97,19 @@ journey("banners count views and clicks; the shop's links the account", async ({
   await app.signIn(secondMember.email);
   await app.answer({ links: { canOpen: true } });
   await app.header.getByLabel("내 프로필").waitFor();
-  await expect.poll(() => statistics(app), { timeout: 20_000 }).toHaveLength(1);
+  await expect.poll(() => statistics(app)).toHaveLength(1);
   await swipeTo(app, 3);
   await app.press("퇴근길 한 게임, 어디서 칠까?");
-  await selected(app, "볼링장");
+  await seeTab(app, "볼링장");
   await app.press("홈");
   await app.press("쑥쑥 오르는 내 기록 한눈에");
-  await selected(app, "마이볼링");
+  await seeTab(app, "마이볼링");
   await app.press("홈");
 
   await swipeTo(app, 5);
   await app.press("새 볼 들일 타이밍, 볼링용품 기획전");
   await app.press("동의하고 연동하기");
-  expect((await opened(app)).slice(2)).toEqual([
+  expect((await askedLinks(app)).slice(2)).toEqual([
     expect.stringMatching(/isAccount.*return_url=http/),
   ]);
   expect(
@@ -175,7 +168,7 @@ journey("the pin card and the footer follow the member", async ({ app }) => {
   await app.press("카카오톡 초대하기");
   const [member] = await app.server.rows("select ref_code from members where id = ?", people.demo);
   await expect
-    .poll(async () => JSON.stringify(await app.asked("share")), { timeout: 20_000 })
+    .poll(async () => JSON.stringify(await app.asked("share")))
     .toContain(`/?ref_code=${String(member?.ref_code)}`);
 
   await app.stub("apiv2/bluepin/balances/detail", { balance: 900 });
@@ -278,7 +271,7 @@ journey("tiles lead a member to leagues, rewards, lessons and inquiries", async 
   await goHome(app);
   await swipeTo(app, 2);
   await app.press("볼링도 치고 핀도 모으고!");
-  await selected(app, "미션");
+  await seeTab(app, "미션");
   await swipeTo(app, 2, { firstBanner: "하루 한 번 출석하고 매일 핀 받기", total: 2 });
   await app.press("차곡차곡 모은 핀 얼마나 될까?");
   await arriveAt(app, "BluepinHistory");

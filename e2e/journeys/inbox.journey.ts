@@ -64,7 +64,7 @@ journey("a member without friends searches, and refuses followers", async ({ app
   await app.open("FriendsIndex");
   await app.see("아직 팔로우한 친구가 없습니다.");
   await app.see("님을 위한 추천친구!");
-  await app.page.getByText("팔로우해보세요!").click();
+  await app.text("팔로우해보세요!").click();
   await friends(app).getByText("나비").waitFor();
 
   await tab(app, "팔로잉").click();
@@ -89,7 +89,7 @@ journey("a member without friends searches, and refuses followers", async ({ app
   await app.page.getByRole("switch").click();
   await app.see("점검 중입니다.");
   await app.page.getByRole("switch", { checked: true }).waitFor();
-  await app.page.getByText("팔로우 허용", { exact: true }).click();
+  await app.text("팔로우 허용", { exact: true }).click();
   await app.see("팔로우를 거부했습니다.");
   expect(await count(app, `members where id = ${people.demo} and is_followable`)).toBe(0);
 });
@@ -106,7 +106,7 @@ journey("every notification opens its target, and the bell follows", async ({ ap
   for (let index = 0; index < general; index++) {
     await app.open("PushesIndex");
     await notifications(app).nth(index).getByRole("button").first().click();
-    await expect.poll(place, { timeout: 20_000 }).not.toBe("PushesIndex");
+    await expect.poll(place).not.toBe("PushesIndex");
   }
   await app.open(["Main", "Home"]);
   await app.press(`알림 ${all - general}개`);
@@ -129,7 +129,7 @@ journey("every notification opens its target, and the bell follows", async ({ ap
   await app.see("오류가 발생했습니다");
   await app.press("취소");
   await alert.click();
-  await expect.poll(place, { timeout: 20_000 }).toBe("PostsNavigation");
+  await expect.poll(place).toBe("PostsNavigation");
   await app.open(["Main", "Home"]);
   await app.press("알림");
 });
@@ -149,7 +149,7 @@ journey("an inquiry with photos is sent, edited, answered, seen and deleted", as
   await app.press("오류문의");
   await app.answer({ photos: [1, 2, 3].map((key) => `/images/drawn/monitor/${key}.jpg`) });
   await app.press("사진 추가");
-  await expect.poll(() => photos.count(), { timeout: 20_000 }).toBe(3);
+  await expect.poll(() => photos.count()).toBe(3);
   await app.cut("apiv2/inquiry", 1);
   await app.press("문의하기");
   await app.settle();
@@ -235,7 +235,7 @@ journey("reading all and deleting keyword alerts empty the bell", async ({ app }
   await app.seeNo("전체읽기 처리하시겠습니까?");
   expect(await count(app, `${own} and read_at is null`)).toBe(0);
   await app.press("알림 삭제", notifications(app).first());
-  await expect.poll(() => notifications(app).count(), { timeout: 20_000 }).toBe(alerts - 1);
+  await expect.poll(() => notifications(app).count()).toBe(alerts - 1);
   await app.press("전체삭제");
   await app.press("확인");
   await app.see("삭제되었습니다.");
@@ -259,12 +259,10 @@ journey("the inbox pages to its end, and a pull begins at the first page", async
     return route.fulfill({ json: { data } });
   });
   const scrollUntil = (distance: number, isThere: () => boolean | Promise<boolean>) =>
-    expect
-      .poll(() => app.page.mouse.wheel(0, distance).then(isThere), { timeout: 20_000 })
-      .toBe(true);
+    expect.poll(() => app.page.mouse.wheel(0, distance).then(isThere)).toBe(true);
   await app.signIn();
   await app.open("PushesIndex");
-  await app.page.getByText("소식 1-3").hover();
+  await app.text("소식 1-3").hover();
   await scrollUntil(1500, () => asked.includes(3));
   await scrollUntil(1500, () => app.page.getByText("소식 2-19").isVisible());
   await scrollUntil(-9000, () => app.page.getByText("소식 1-0").isVisible());

@@ -48,7 +48,7 @@ journey(
     expect(resized).not.toEqual([]);
     await app.start();
     await app.press("마이볼링");
-    await expect.poll(places, { timeout: 10_000 }).toEqual(resized);
+    await expect.poll(places).toEqual(resized);
   },
 );
 

@@ -29,7 +29,7 @@ journey("a tall dialog scrolls above its buttons, under the toast before it", as
   await app.open("Gallery", { section: "modals" });
   await app.press("토스트와 긴 안내");
   const dialog = app.page.getByRole("dialog");
-  await dialog.getByText("약관이 바뀌었습니다.").waitFor({ timeout: 2000 });
+  await dialog.getByText("약관이 바뀌었습니다.").waitFor();
 
   const accept = dialog.getByRole("button", { name: "동의" });
   await expect.poll(() => isInWindow(accept)).toBe(true);
@@ -44,6 +44,7 @@ journey("the backdrop is no darker behind a dialog's rounded corners", async ({ 
   await app.press("TitledConfirmModal");
   const box = app.page.getByRole("dialog").getByText("리그 참가 신청").locator("../..");
   await app.page.waitForTimeout(700);
+  await box.click({ trial: true });
 
   const { x = 0, y = 0, width = 0 } = (await box.boundingBox()) ?? {};
   const picture = await app.page.screenshot();

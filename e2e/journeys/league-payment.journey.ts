@@ -93,11 +93,7 @@ journey("a link leads past no gate, and no odd id into a request", async ({ app 
   await app.openLink(`tovrin://league/${leagues.open}`);
   await app.see("로그인이 필요한 서비스입니다.");
 
-  const [uncertified] = await app.server.rows<{ email: string }>(
-    "select email from members where id = ?",
-    people.uncertified,
-  );
-  await app.signIn(uncertified?.email);
+  await app.signIn(people.uncertified);
   await app.openLink("tovrin://league/1%2Fterms");
   await app.see("존재하지 않는 대회입니다.");
   await app.openLink(`tovrin://league/${leagues.open}`);
@@ -129,7 +125,7 @@ journey("a payment begun at a post ends at the entrants, above the post", async 
     leagues.unpaid,
   );
   await app.open("PostsNavigation", post);
-  await app.page.getByText("결제전 접수건이 있습니다.(").click();
+  await app.text("결제전 접수건이 있습니다.(").click();
   await app.press("개인정보 처리방침 및 이용 약관 동의");
   await app.press("참가신청하기");
   await app.press("참가비 결제하기");

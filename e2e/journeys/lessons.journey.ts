@@ -108,11 +108,7 @@ journey("a question survives a failure and opens the chat with the teacher", asy
 });
 
 journey("a teacher is led to the teachers' app", async ({ app }) => {
-  const [teacher] = await app.server.rows<{ email: string }>(
-    "select email from members where id = ?",
-    people.teacher,
-  );
-  await app.signIn(teacher?.email);
+  await app.signIn(people.teacher);
   await app.answer({ links: { canOpen: true } });
   await openLesson(app, lessons.basics);
   await app.press("관리자 앱 바로가기");

@@ -29,7 +29,7 @@ async function drawFirstCard(app: App) {
 
 journey("both draws of a day are paid, and then the event rests", async ({ app }) => {
   await openHome(app, "watch");
-  await app.page.getByRole("img", { name: /님 1,000핀 뽑기 당첨/ }).waitFor({ timeout: 20_000 });
+  await app.page.getByRole("img", { name: /님 1,000핀 뽑기 당첨/ }).waitFor();
 
   await drawFirstCard(app);
   await app.see("축하드려요!");
@@ -105,8 +105,16 @@ journey(
   "the reveal claims no payment that failed, and never locks the member in",
   async ({ app }) => {
     await openHome(app, "watch");
+    await app.press("뽑기 시작하기");
+    await app.see("오늘의 행운은?");
+    await app.settle();
+    await app.server.fail(event, { times: 1, message: "뽑기 점검 중입니다." });
+    await app.press("2번 카드");
+    await app.see("뽑기 점검 중입니다.");
+
     await app.server.fail("apiv2/admob/reward/valid", { times: 1, message: "광고 점검 중입니다." });
-    await drawFirstCard(app);
+    await app.press("2번 카드");
+    await app.see("광고가 곧 나와요.");
     await app.see("광고 점검 중입니다.");
     await app.press("돌아가기");
 

@@ -4,6 +4,7 @@ import { people, secondMember } from "../../server/auth/demo.ts";
 import { firstPostIds } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { seeTab } from "../support/steps.ts";
 
 const nearby = "블루 타이드 펄 15파운드 팝니다";
 /** The second member's, who lives in another province than the demo member. */
@@ -11,17 +12,6 @@ const farAway = "3볼 롤러백 상태 좋아요";
 const consent = "사용된 핀은 환불되지 않습니다. 이에 동의합니다.";
 const residencePrompt = "나의 관심지역을 설정해주세요.";
 const keywordField = "알림받을 키워드 (20자이내)";
-
-async function signInAs(app: App, memberId: number) {
-  const [member] = await app.server.rows<{ email: string }>(
-    "select email from members where id = ?",
-    memberId,
-  );
-  await app.signIn(member?.email);
-}
-
-const chosenPill = (app: App, name: string) =>
-  app.page.getByRole("tab", { name, selected: true }).waitFor();
 
 /** Opens one's offer as the pin shop does when its back button is pressed. */
 const returnFromPinShop = (app: App, post_idx: number) =>
@@ -53,7 +43,7 @@ journey(
       [people.uncertified, "1회의 본인인증 필요합니다."],
     ] as const) {
       await app.stub("apiv2/members/locations", { residence: {} });
-      await signInAs(app, memberId);
+      await app.signIn(memberId);
       await app.open("BuysIndex");
       await app.press("글쓰기");
       await app.see(toast);
@@ -65,7 +55,7 @@ journey(
     await app.see(residencePrompt);
     await app.press("창닫기");
     await app.seeNo(residencePrompt);
-    await chosenPill(app, "전체");
+    await seeTab(app, "전체");
     await app.press("글쓰기");
     await app.press("관심지역 설정하러가기");
     await app.seeNo(nearby);
@@ -82,7 +72,7 @@ journey(
 
     await app.signIn();
     await app.open("BuysIndex");
-    await chosenPill(app, "나의관심지역");
+    await seeTab(app, "나의관심지역");
     await app.press("글쓰기");
     await app.press("잠실 스트라이크센터", app.page.getByRole("radiogroup"));
     await app.press("확인");
@@ -166,7 +156,7 @@ journey("a highlight needs its price and enough pins, also back from the shop", 
 journey("the market drops a late answer and asks again for a page that failed", async ({ app }) => {
   await app.signIn();
   await app.open("BuysIndex");
-  await chosenPill(app, "나의관심지역");
+  await seeTab(app, "나의관심지역");
   await app.see(nearby);
   await app.seeNo(farAway);
 
@@ -187,14 +177,11 @@ journey("the market drops a late answer and asks again for a page that failed", 
 
   const scrollTo = (text: string) =>
     expect
-      .poll(
-        async () => {
-          await app.page.mouse.move(195, 500);
-          await app.page.mouse.wheel(0, 300);
-          return app.page.getByText(text).count();
-        },
-        { timeout: 20_000 },
-      )
+      .poll(async () => {
+        await app.page.mouse.move(195, 500);
+        await app.page.mouse.wheel(0, 300);
+        return app.page.getByText(text).count();
+      })
       .toBeGreaterThan(0);
   await app.server.fail("apiv2/posts/markets", { status: 400 });
   await scrollTo("다시 시도");
@@ -211,7 +198,7 @@ journey("a board whose server knows no residence falls back to all posts", async
   const refused = app.page.waitForResponse(/order=location/);
   await app.open("EventsIndex");
   await refused;
-  await chosenPill(app, "전체");
+  await seeTab(app, "전체");
   const [newest] = await app.server.rows<{ title: string }>(
     "select title from posts where board_id = 8902 order by written_at desc",
   );

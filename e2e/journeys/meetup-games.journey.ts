@@ -44,7 +44,9 @@ async function meetupOfThree(app: App, token: string) {
 }
 
 journey("a meetup: teams in one game, singles in the next, and its ranking", async ({ app }) => {
-  await app.open("MeetupNavigation", await meetupOfThree(app, await app.signIn()));
+  const token = await app.signIn();
+  const ids = await meetupOfThree(app, token);
+  await app.open("MeetupNavigation", ids);
   await app.press("게임시작");
   await app.see("Game 1");
   await app.see("참석인원 3명");
@@ -108,11 +110,23 @@ journey("a meetup: teams in one game, singles in the next, and its ranking", asy
   await app.press("기록하기");
   for (const [bowler, score] of Object.entries({ 가람: 100, 나래: 210, 다솜: 190 }))
     await app.field(`${bowler} 점수`).fill(String(score));
+  // Meanwhile a score of the first game is corrected on another phone.
+  const seatOfGuest = () =>
+    app.server.rows<{ gm_idx: number; score: number }>(
+      `select scores.id as gm_idx, score from scores join game_entries on game_entries.id = entry_id
+         join club_members on club_members.id = club_member_id
+       where game_id = ? and nick_name = '라온'`,
+      ids.game_idx,
+    );
+  const corrected = (await seatOfGuest()).map((seat) => ({ ...seat, score: 151 }));
+  const record = [{ game_seq: 1, score: corrected }];
+  await app.server.api("game/record/insert", { ...ids, record }, token);
   await app.press("G2", app.page.getByRole("tablist").last());
   await app.see("게임 세팅을 해주세요!");
   await app.press("게임세팅하러가기");
 
   await app.see("Game 2");
+  expect(await seatOfGuest()).toMatchObject([{ score: 151 }]);
   await app.press("게임삭제");
   await app.pressTwice("확인");
   await app.see("게임이 삭제되었습니다.");

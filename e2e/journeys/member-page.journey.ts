@@ -94,6 +94,8 @@ journey(
     await app.see("팔로우취소");
     expect(await followed()).toEqual([{ target_id: people.withFewGames }]);
     await app.page.goBack();
+    await app.seeNo("팔로우취소");
+    await app.press("뒤로");
     await app.see(friend?.nick_name ?? "");
   },
 );

@@ -19,6 +19,10 @@ journey("a guest is sent to the sign-in, and no counter is read", async ({ app }
   await app.field("비밀번호").waitFor();
   expect(await app.sent("apiv2/admob")).toEqual([]);
   expect(await app.sent("apiv2/bluepin/attendance")).toEqual([]);
+
+  // The sign-in stands in place of the tabs, and yet the browser's back stays in the app.
+  await app.page.goBack();
+  await app.page.getByRole("tab", { name: "홈", selected: true }).waitFor();
 });
 
 journey("the link opens the tab at a cold start, however slow the login", async ({ app }) => {
@@ -59,16 +63,8 @@ journey("advertisements pay five times a day, and only when watched", async ({ a
 
   // Three more on another phone.
   const token = await app.server.signIn({ memberId: people.second });
-  const data = encodeURIComponent('{"action":"adview"}');
-  for (const view of [2, 3, 4]) {
-    const report = `custom_data=${data}&transaction_id=123456789${view}&user_id=${people.second}`;
-    await app.server.apiv2(
-      "GET",
-      `admob/ssv?${report}&signature=browser&key_id=browser`,
-      undefined,
-      token,
-    );
-  }
+  for (let view = 0; view < 3; view++)
+    await app.server.watchAd(token, people.second, { action: "adview" });
   await app.press("광고 또 보고 핀받기");
   await watch();
   expect(await paid()).toEqual(Array(5).fill({ amount: 5 }));

@@ -9,7 +9,6 @@ import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 
 const consent = "사용된 핀은 환불되지 않습니다. 이에 동의합니다.";
-const patiently = { timeout: 15_000 };
 
 /** Lets a journey count and cut the mission sockets of an app that is not started yet. */
 async function watchSockets(app: App) {
@@ -54,9 +53,9 @@ journey("the list offers new missions in turn, filters, and counts views live", 
     {},
     await app.server.signIn(),
   );
-  await app.page.getByText("99", { exact: true }).waitFor();
+  await app.text("99", { exact: true }).waitFor();
 
-  await app.page.getByText("우리 클럽 인기 대항전").click();
+  await app.text("우리 클럽 인기 대항전").click();
   await app.see("랭킹");
   expect(await app.sent("apiv2/missions/views")).toHaveLength(1);
   await app.press("뒤로");
@@ -68,7 +67,7 @@ journey("the list offers new missions in turn, filters, and counts views live", 
   await app.press("오늘하루보지않기");
 
   const asked = (await app.sent("apiv2/missions/new")).length;
-  await app.page.getByText("가장 얄미운 스플릿은?").click();
+  await app.text("가장 얄미운 스플릿은?").click();
   await app.see("7-10 스네이크 아이");
   await app.press("뒤로");
   expect(await app.sent("apiv2/missions/new")).toHaveLength(asked);
@@ -87,11 +86,7 @@ journey("a mission's link waits for a stored login, and sends a guest away", asy
 
 journey("an item vote, from its gates to the certificate", async ({ app, friend }) => {
   const card = (phone: App) => phone.page.getByTestId("vote-item").first();
-  const [uncertified] = await app.server.rows<{ email: string }>(
-    "select email from members where id = ?",
-    people.uncertified,
-  );
-  await friend.signIn(uncertified?.email);
+  await friend.signIn(people.uncertified);
   await friend.open("MissionShow", { missionId: missions.comingVote });
   await friend.press("투표", card(friend));
   await friend.see(/본인인증/);
@@ -169,7 +164,7 @@ journey("a club vote moves the ranking on another phone", async ({ app, friend }
 
   const placeBefore = await shownPlace();
   await vote(40);
-  await expect.poll(shownVotes, patiently).toBe(before + 40);
+  await expect.poll(shownVotes).toBe(before + 40);
   expect(await shownPlace()).toBeLessThan(placeBefore);
 
   // A search whose answer was made before the vote and arrives after it.
@@ -195,17 +190,17 @@ journey("a club vote moves the ranking on another phone", async ({ app, friend }
   await answered.promise;
   await vote(3);
   voted.resolve();
-  await expect.poll(shownVotes, patiently).toBe(before + 43);
+  await expect.poll(shownVotes).toBe(before + 43);
 
   await sockets.cut();
   await vote(4);
   expect(await shownVotes()).toBe(before + 43);
   sockets.restore();
-  await expect.poll(shownVotes, patiently).toBe(before + 47);
-  await expect.poll(sockets.count, patiently).toBe(2);
+  await expect.poll(shownVotes).toBe(before + 47);
+  await expect.poll(sockets.count).toBe(2);
   await friend.settle();
   await vote(1);
-  await expect.poll(shownVotes, patiently).toBe(before + 48);
+  await expect.poll(shownVotes).toBe(before + 48);
   expect(
     (await app.sent(rankingPath)).findLast((sent) => sent.method() === "POST")?.postDataJSON(),
   ).toEqual({ clubId: clubs.own, votes: 1, needBluepin: 5 });
@@ -213,7 +208,7 @@ journey("a club vote moves the ranking on another phone", async ({ app, friend }
   await friend.field("클럽명을 검색해주세요.").fill("없는 클럽");
   await friend.see("검색 결과가 없습니다.");
   await friend.press("뒤로");
-  await expect.poll(sockets.count, patiently).toBe(0);
+  await expect.poll(sockets.count).toBe(0);
 });
 
 journey("a later page of the ranking takes the votes cast on its way", async ({ app }) => {
@@ -242,20 +237,18 @@ journey("a later page of the ranking takes the votes cast on its way", async ({ 
   await app.signIn(secondMember.email);
   await app.open("MissionShow", { missionId: missions.club });
   await asked.promise;
-  await expect.poll(() => watching, patiently).toBeGreaterThanOrEqual(2);
+  await expect.poll(() => watching).toBeGreaterThanOrEqual(2);
 
   await app.server.apiv2("POST", path, { clubId: clubs.own, votes: 40, needBluepin: 200 }, token);
   voted.resolve();
   const after = await ranking();
   expect(after.findIndex(({ clubId }) => clubId === clubs.own)).toBeLessThan(split);
   await expect
-    .poll(
-      () =>
-        app.page
-          .getByTestId("ranked-club")
-          .allTextContents()
-          .then((rows) => rows.sort()),
-      patiently,
+    .poll(() =>
+      app.page
+        .getByTestId("ranked-club")
+        .allTextContents()
+        .then((rows) => rows.sort()),
     )
     .toEqual(after.map(({ rank, clubName, votes }) => `${rank}${clubName}${votes}`).sort());
 });
@@ -265,11 +258,7 @@ journey("draw, contest and quiz send a guest away, and ask for certification", a
   await app.see("로그인 후 이용 가능합니다.");
   await app.seeNo("응모하기");
 
-  const [member] = await app.server.rows<{ email: string }>(
-    "select email from members where id = ?",
-    people.uncertified,
-  );
-  await app.signIn(member?.email);
+  await app.signIn(people.uncertified);
   for (const [missionId, button] of [
     [missions.draw, "응모하기"],
     [missions.solo, "참가하기"],

@@ -53,6 +53,14 @@ journey("a members' screen waits for the login, then sends a guest away", async 
   await app.field("비밀번호").waitFor();
 });
 
+journey("a screen that is opened without its parameter closes again", async ({ app }) => {
+  await app.open(["LessonNavigator", "Main"]);
+  await app.see("이런 스타일을 배워보고싶어요");
+  await app.open(["LessonNavigator", "Show"]);
+  await app.see("잘못된 접근입니다.");
+  await app.see("이런 스타일을 배워보고싶어요");
+});
+
 journey("a change of the user refreshes their summary and information", async ({ app }) => {
   await app.signIn();
   await app.header.getByLabel("내 프로필").waitFor();

@@ -187,7 +187,8 @@ journey("the pin shop leads back to the purchase that lacked pins", async ({ app
   await app.seeNo("충전내역");
   await app.press("뒤로");
   await app.see(consent);
-  await app.see("30개");
+  // Of the 50 that it costs, 25 were lacking before.
+  await app.see(/^20개$/);
   await app.seeNo("핀상점");
 });
 

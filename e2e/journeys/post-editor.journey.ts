@@ -6,23 +6,15 @@ import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 import { firstId } from "../support/screen.ts";
+import { searchCenter } from "../support/steps.ts";
 
 const drawn = (name: string) => `/images/drawn/banner/${name}-tile.jpg`;
 const title = (app: App) => app.field("제목(40자이내)");
 const newest = async (app: App) =>
   (await app.server.rows("select * from posts order by id desc limit 1"))[0];
 
-async function signInAs(app: App, id: number) {
-  const [member] = await app.server.rows<{ email: string }>(
-    "select email from members where id = ?",
-    id,
-  );
-  await app.signIn(member?.email);
-}
-
 async function pickCenter(app: App, name: string) {
-  await app.field("볼링장 검색").fill(name);
-  await app.field("볼링장 검색").press("Enter");
+  await searchCenter(app, name);
   await app.press(name);
 }
 
@@ -156,12 +148,12 @@ journey("the editor turns away guests, the barred and uncertified sellers", asyn
   await app.see("토브린 가입 후 이용해주세요.");
   await app.field("비밀번호").waitFor();
 
-  await signInAs(app, people.barred);
+  await app.signIn(people.barred);
   await app.open("PostsCreate", { board_idx: "2" });
   await app.see("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.");
   await app.header.getByLabel("내 프로필").waitFor();
 
-  await signInAs(app, people.uncertified);
+  await app.signIn(people.uncertified);
   await app.open("PostsCreate", { board_idx: "2" });
   await app.press("자유게시판");
   await app.press("중고장터");

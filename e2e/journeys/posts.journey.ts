@@ -167,8 +167,8 @@ journey("a bare post with hostile HTML is drawn, and runs nothing", async ({ app
   await app.stub("api/comment/list", { data: [] });
   await openPost(app, 2, 7);
   await app.see("2025. 01. 02 03:04");
-  await app.page.getByText("안녕하세요").click();
-  await app.page.getByText("누르세요").click();
+  await app.text("안녕하세요").click();
+  await app.text("누르세요").click();
   expect(await app.page.evaluate(() => "hit" in window)).toBe(false);
   expect(await app.asked("links")).toEqual([]);
 

@@ -57,7 +57,7 @@ journey(
     await app.see("기록이 등록되었습니다.");
 
     await expect
-      .poll(() => figures(app), { timeout: 10_000 })
+      .poll(() => figures(app))
       .toEqual({
         average: before.average + 6,
         chart: before.chart + 6,
@@ -79,7 +79,7 @@ journey(
     await app.see("삭제되었습니다.");
     await app.seeNo("1066");
     await app.press("뒤로");
-    await expect.poll(() => figures(app), { timeout: 10_000 }).toEqual(before);
+    await expect.poll(() => figures(app)).toEqual(before);
     expect(await practices(app)).toEqual(known);
   },
 );

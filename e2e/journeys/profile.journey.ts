@@ -4,22 +4,19 @@ import { people } from "../../server/auth/demo.ts";
 import { missions } from "../../server/missions/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { certifyAs } from "../support/steps.ts";
 
 async function stored(app: App, id: number = people.demo) {
   const [member = {}] = await app.server.rows("select * from members where id = ?", id);
   return member;
 }
 
-const signInAs = async (app: App, id: number) => app.signIn(String((await stored(app, id)).email));
-
 const control = (app: App, role: "radio" | "switch", name: string, checked: boolean) =>
   app.page.getByRole(role, { name, exact: true, checked }).filter({ visible: true }).waitFor();
 
 async function certify(app: App, who: string) {
   await app.press("본인인증");
-  const gateway = app.page.frameLocator("iframe");
-  await gateway.getByRole("button", { name: who }).click();
-  await gateway.getByRole("button", { name: "본인확인", exact: true }).click();
+  await certifyAs(app, who);
 }
 
 journey("my page saves picture and push consent, and leads to the own posts", async ({ app }) => {
@@ -34,9 +31,7 @@ journey("my page saves picture and push consent, and leads to the own posts", as
   await app.see("등록된 사진이 없습니다.");
   await app.answer({ photos: ["/images/drawn/center/lanes-4.jpg"] });
   await app.press("앨범에서 선택");
-  await expect
-    .poll(async () => (await stored(app)).picture, { timeout: 15_000 })
-    .toMatch(/^profile/);
+  await expect.poll(async () => (await stored(app)).picture).toMatch(/^profile/);
 
   await app.server.fail("api/my/push/update", { message: "잠시 후 다시", times: 1 });
   await app.press("푸시알림 수신");
@@ -103,7 +98,7 @@ journey(
 );
 
 journey("a certification counts once it is saved, and then opens the gates", async ({ app }) => {
-  await signInAs(app, people.uncertified);
+  await app.signIn(people.uncertified);
   await app.page.getByLabel("내 프로필").waitFor();
   const vote = () => app.press("투표", app.page.getByTestId("vote-item").first());
   await app.open("MissionShow", { missionId: missions.vote });
@@ -129,7 +124,7 @@ journey("a certification counts once it is saved, and then opens the gates", asy
 });
 
 journey("whoever is certified as a barred person is logged out", async ({ app }) => {
-  await signInAs(app, people.uncertified);
+  await app.signIn(people.uncertified);
   await app.open("ProfileEdit");
   await certify(app, "차단된 회원");
   await app.see("이용이 제한된 회원입니다.");
@@ -155,7 +150,7 @@ journey("only a withdrawal that the server accepts is told to the club rooms", a
     );
   const marks = () => app.server.rows("select doc from documents where collection = ?", String(id));
   const { name } = await stored(app, id);
-  const token = await signInAs(app, id);
+  const token = await app.signIn(id);
   await app.open("ProfileEdit");
   await app.press("회원탈퇴");
   await app.press("위 내용에 동의하여 계정을 삭제합니다.");

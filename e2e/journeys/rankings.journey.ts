@@ -55,7 +55,7 @@ journey("a guest walks the four pages, and signs in from the friends'", async ({
 
   await turnTo(app, "친구");
   await app.see("친구와 나의 랭킹을 확인해보세요.");
-  await app.page.getByText("로그인", { exact: true }).click();
+  await app.text("로그인", { exact: true }).click();
   await app.submitLogin();
   await expect.poll(() => inView(app, "ranking").first().innerText()).toContain("볼링하늘");
 });
@@ -63,11 +63,7 @@ journey("a guest walks the four pages, and signs in from the friends'", async ({
 journey(
   "too few games bring the guide; a late answer never joins another filter",
   async ({ app }) => {
-    const [member] = await app.server.rows<{ email: string }>(
-      "select email from members where id = ?",
-      people.withFewGames,
-    );
-    await app.signIn(member?.email);
+    await app.signIn(people.withFewGames);
     await app.press("랭킹");
     await app.see(/게임수 \d\/9/);
     await app.press("안내 닫기");

@@ -3,6 +3,7 @@ import { expect } from "vitest";
 import { demoMember, people } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { certifyAs } from "../support/steps.ts";
 
 const first = "비밀번호(영문+숫자 8자 이상)";
 const second = "비밀번호 재입력";
@@ -21,8 +22,7 @@ async function openReset(app: App) {
 
 async function certify(app: App, who: string) {
   await app.press("다음");
-  await page(app).getByRole("button", { name: who }).click();
-  await page(app).getByRole("button", { name: "본인확인", exact: true }).click();
+  await certifyAs(app, who);
 }
 
 journey("the owner of an account, once certified, sets a new password", async ({ app }) => {

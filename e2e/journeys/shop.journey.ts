@@ -4,6 +4,7 @@ import { people, secondMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
+import { askedLinks } from "../support/steps.ts";
 
 const bag = "데일리 원볼 토트백";
 const shoes = "다이얼 핏 볼링화 와이드";
@@ -12,12 +13,6 @@ const agree = "동의하고 연동하기";
 async function openList(app: App, route: string) {
   await app.open(route);
   await app.answer({ links: { canOpen: true } });
-}
-
-/** The addresses that were handed to the browser, once the app has settled. */
-async function opened(app: App): Promise<string[]> {
-  await app.settle();
-  return (await app.asked("links")).map(({ url }) => String(url));
 }
 
 journey("a product links the account and then opens once, signed in", async ({ app }) => {
@@ -33,7 +28,7 @@ journey("a product links the account and then opens once, signed in", async ({ a
   await app.press(bag);
   await app.press(agree);
   await app.see("상점이 점검 중입니다.");
-  expect(await opened(app)).toEqual([]);
+  expect(await askedLinks(app)).toEqual([]);
 
   await app.press(bag);
   await app.pressTwice(agree);
@@ -45,7 +40,7 @@ journey("a product links the account and then opens once, signed in", async ({ a
   const shop = `${new URL(app.page.url()).origin}/tessavo`;
   const target = encodeURIComponent(`${shop}/goods/view?no=3`);
   const login = `${shop}/api/tovrin/isAccount?mode=Login&userid=${people.second}&pcode=${link?.shop_key}&apiKey=local&return_url=${target}`;
-  expect(await opened(app)).toEqual([login]);
+  expect(await askedLinks(app)).toEqual([login]);
   expect(await app.sent("apiv2/tessavo/register")).toHaveLength(2);
 
   // Back from the browser: the check that this starts neither opens the shop nor holds a tap up.
@@ -54,7 +49,7 @@ journey("a product links the account and then opens once, signed in", async ({ a
   await app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
   await check;
   await app.press(bag);
-  expect(await opened(app)).toEqual([login, login]);
+  expect(await askedLinks(app)).toEqual([login, login]);
 
   await app.page.goto(login);
   await app.see("두번째공님, 반갑습니다.");
@@ -66,12 +61,12 @@ journey("a tap before the key has come waits for it", async ({ app }) => {
   await app.neverAnswer("apiv2/tessavo/userCheck");
   await openList(app, "TodaybestProducts");
   await app.press(bag);
-  expect(await opened(app)).toEqual([]);
+  expect(await askedLinks(app)).toEqual([]);
   await app.seeNo(agree);
 
   await app.reconnect();
   await app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
-  expect(await opened(app)).toEqual([expect.stringMatching(/pcode=\w{32}&/)]);
+  expect(await askedLinks(app)).toEqual([expect.stringMatching(/pcode=\w{32}&/)]);
 });
 
 journey("a guest gets the best products' pages, and the sheet for the others", async ({ app }) => {
@@ -83,7 +78,7 @@ journey("a guest gets the best products' pages, and the sheet for the others", a
   await app.press(agree);
   await app.seeNo(agree);
 
-  expect((await opened(app)).map((url) => url.split("/tessavo")[1])).toEqual([
+  expect((await askedLinks(app)).map((url) => url.split("/tessavo")[1])).toEqual([
     "/goods/view?no=3",
     "/page/index?tpl=goods%2Fm_bowling_main_page.html",
   ]);
@@ -127,7 +122,7 @@ journey("the home tab's strip opens a product, and its arrow the full list", asy
   await app.answer({ links: { canOpen: true } });
   await app.press(bag);
   await app.press(agree);
-  expect(await opened(app)).toEqual([expect.stringMatching(/pcode=\w{32}&.*no%3D3$/)]);
+  expect(await askedLinks(app)).toEqual([expect.stringMatching(/pcode=\w{32}&.*no%3D3$/)]);
   await app.press("오늘의 베스트 상품 더보기");
   await app.press("뒤로");
   await app.see(bag);

@@ -3,17 +3,14 @@ import { expect } from "vitest";
 import { demoMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { certifyAs } from "../support/steps.ts";
 
 const email = "newcomer@tovrin.example";
 const confirmation = "비밀번호 재입력";
 const password = "비밀번호(영문+숫자 8자 이상)";
 
-/** The gateway's certification page. */
-const gateway = (app: App) => app.page.frameLocator("iframe");
-
 async function certify(app: App, who = "새로운 회원") {
-  await gateway(app).getByRole("button", { name: who }).click();
-  await gateway(app).getByRole("button", { name: "본인확인", exact: true }).click();
+  await certifyAs(app, who);
 }
 
 async function openSignUp(app: App) {
@@ -72,6 +69,14 @@ async function accountAt(app: App, provider: string, name: string, id = "newcome
   return { ...account, token };
 }
 
+async function fillProfile(app: App) {
+  await app.answer({ photos: ["/images/profile.jpg"] });
+  await app.press("프로필 사진");
+  await app.press("앨범에서 선택");
+  await app.field("닉네임").fill("새봄볼러");
+  await app.press("핸디 설정하기");
+}
+
 journey(
   "a guest whom a member's link brought becomes a member, however slow the server",
   async ({ app }) => {
@@ -86,11 +91,7 @@ journey(
     await choosePassword(app);
     await confirmPerson(app);
 
-    await app.answer({ photos: ["/images/profile.jpg"] });
-    await app.press("프로필 사진");
-    await app.press("앨범에서 선택");
-    await app.field("닉네임").fill("새봄볼러");
-    await app.press("핸디 설정하기");
+    await fillProfile(app);
     await app.see("해당되는 핸디사항을 확인해주세요.");
     await app.press("프로");
 
@@ -129,11 +130,7 @@ journey(
     await verifyEmail(app);
     await choosePassword(app);
     await confirmPerson(app);
-    await app.answer({ photos: ["/images/profile.jpg"] });
-    await app.press("프로필 사진");
-    await app.press("앨범에서 선택");
-    await app.field("닉네임").fill("새봄볼러");
-    await app.press("핸디 설정하기");
+    await fillProfile(app);
     await app.press("장애");
 
     const chosen = () => app.page.getByRole("radio", { checked: true }).allInnerTexts();

@@ -11,6 +11,14 @@ journey("an account of another company signs its member in", async ({ app }) => 
   await app.start();
   await app.press("로그인", app.header);
   await app.press("카카오로 로그인");
+  const waiting = app.page.getByLabel("로그인 중", { exact: true });
+  await waiting.waitFor();
+  // The user comes back to the app, and the company has said nothing.
+  await app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await waiting.waitFor({ state: "hidden" });
+  await app.press("닫기");
+
+  await app.press("카카오로 로그인");
   await company(app).getByRole("button", { name: "취소" }).click();
   await app.page.locator("iframe").waitFor({ state: "detached" });
 

@@ -71,11 +71,6 @@ journey("a saved practice is entered, ranked with handicap, and then locked", as
   await app.see("솔로토브린에 참가한 기록은 수정하거나 삭제할 수 없습니다.");
 });
 
-async function emailOf(app: App, memberId: number) {
-  const query = "select email from members where id = ?";
-  return (await app.server.rows<{ email: string }>(query, memberId))[0]?.email;
-}
-
 journey(
   "a winner's picture of the entry lacks the coupon that the sheet shows",
   async ({ app }) => {
@@ -84,7 +79,7 @@ journey(
      where prize = '리액티브 볼링공'`,
     );
     const couponLine = `상품 쿠폰번호 : ${winner?.coupon}`;
-    await app.signIn(await emailOf(app, winner?.member_id ?? 0));
+    await app.signIn(winner?.member_id ?? 0);
     await app.open("MissionShow", { missionId: missions.closedSolo });
     await app.page.getByRole("switch").click();
     await app.settle();

@@ -2,11 +2,9 @@ import { expect } from "vitest";
 
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { seeTab } from "../support/steps.ts";
 
 const tabs = ["홈", "마이볼링", "랭킹", "미션", "볼링장"];
-
-const selected = (app: App, name: string) =>
-  app.page.getByRole("tab", { name, selected: true }).waitFor();
 
 /** Whatever a user may try to get past a notice, and then a minute of waiting. */
 async function tryToLeave(app: App) {
@@ -20,7 +18,7 @@ journey("a guest looks into the open tabs and finds the way to sign in", async (
   await app.start();
   for (const tab of tabs.filter((name) => name !== "미션")) {
     await app.press(tab);
-    await selected(app, tab);
+    await seeTab(app, tab);
   }
   await app.press("로그인", app.header);
   await app.field("비밀번호").waitFor();
@@ -35,7 +33,7 @@ journey("while a login is being restored, no tab takes the member for a guest", 
   await app.signIn();
   for (const tab of tabs) {
     await app.press(tab);
-    await selected(app, tab);
+    await seeTab(app, tab);
     expect(await app.page.getByText("로그인").or(app.page.getByLabel("로그인")).count()).toBe(0);
   }
   answer.resolve();

@@ -102,7 +102,7 @@ journey(
   },
 );
 
-journey("a hit outlasts a failed reload, a lost answer and midnight", async ({ app }) => {
+journey("a hit outlasts a failed reload and check, a lost answer and midnight", async ({ app }) => {
   await app.server.control("clock", { at: `${today()} 23:50:00` });
   await openHome(app, "pin");
   await app.settle();
@@ -115,7 +115,10 @@ journey("a hit outlasts a failed reload, a lost answer and midnight", async ({ a
 
   await app.server.control("clock", { at: `${shift(today(), { days: 1 })} 00:00:01` });
   await app.loseAnswer(`${event}/reward`, 1);
+  await app.server.fail("apiv2/admob/reward/valid", { times: 1, message: "광고 점검 중입니다." });
   await app.press("확인");
+  await app.see("광고 점검 중입니다.");
+  await app.press("다시 시도");
   await app.press("파란 선물 상자");
   await app.press("다시 시도");
   await app.see("토브린 100핀 당첨");

@@ -47,6 +47,7 @@ export function jestConfig(platform: string) {
       ...preset.transformIgnorePatterns.slice(1),
     ],
     setupFiles: [
+      "<rootDir>/server/testing/enterTestTime.ts",
       "<rootDir>/e2e/phones/fromNode.ts",
       ...preset.setupFiles,
       "react-native-gesture-handler/jestSetup",

@@ -9,6 +9,7 @@ import { join } from "node:path";
 import { phoneEnvironment } from "../../scripts/lib/nativeProject.ts";
 import { explain, Failure, run } from "../../scripts/lib/tools.ts";
 import { startTestServer, type TestServer } from "../../server/testing/testServer.ts";
+import { testEnvironment } from "../../server/testing/testTime.ts";
 import {
   allPaths,
   entryOf,
@@ -61,6 +62,6 @@ async function runOn(platform: string, words: string[]): Promise<void> {
   }
 }
 
-process.env.TZ = "Asia/Seoul";
+Object.assign(process.env, testEnvironment());
 const words = process.argv.slice(2);
 await Promise.all(["ios", "android"].map((platform) => runOn(platform, words))).catch(explain);

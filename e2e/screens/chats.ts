@@ -21,6 +21,6 @@ export const screens: Screen[] = [
     guest: "signIn",
   },
   { path: "ChatsFullView", params: { message: "아주 긴 글" }, shows: "아주 긴 글", guest: "same" },
-  { path: "ChatsSettings", shows: "1:1채팅 초대를 받습니다.", guest: "refused" },
-  { path: "ChatsBlocks", shows: "시끄러운공", guest: "refused" },
+  { path: "ChatsSettings", shows: "1:1채팅 초대를 받습니다.", guest: "signIn" },
+  { path: "ChatsBlocks", shows: "시끄러운공", guest: "signIn" },
 ];

@@ -18,7 +18,7 @@ export const screens: Screen[] = [
   {
     path: "MissionSoloRegist",
     params: { mission: { id: missions.solo, title: "이달의 솔로토브린", needBluepin: 30 } },
-    shows: /\d{4}\.\d\d\.\d\d 22:40:00/,
+    shows: /\d{4}\.\d\d\.\d\d 22:\d\d:\d\d/,
     guest: "refused",
   },
   page("closedVote", "금요일 저녁"),

@@ -22,13 +22,8 @@ export const screens: Screen[] = [
     shows: "올림픽 볼링홀",
     guest: "same",
   },
-  { path: "RecordsIndex", shows: "잠실 스트라이크센터", guest: "refused" },
-  {
-    path: "PracticesCreate",
-    shows: "잠실 스트라이크센터",
-    guest: { shows: "볼링장을 선택해주세요." },
-    expectedErrors: /401.*my\/practice\/center/,
-  },
+  { path: "RecordsIndex", shows: "잠실 스트라이크센터", guest: "signIn" },
+  { path: "PracticesCreate", shows: "잠실 스트라이크센터", guest: "signIn" },
   {
     path: "PracticesEdit",
     params: async (server) => ({
@@ -39,7 +34,7 @@ export const screens: Screen[] = [
       ),
     }),
     shows: "잠실 스트라이크센터",
-    guest: "refused",
+    guest: "signIn",
   },
   { path: "MyRecordSummary", shows: "토브린 회원평균", guest: "signIn" },
 ];

@@ -3,6 +3,7 @@ import { setTimeout as wait } from "node:timers/promises";
 import { errors, type Locator, type Page, type Request, type Route } from "playwright-core";
 
 import { demoMember } from "../../server/auth/demo.ts";
+import { clockShift, shiftDate } from "../../server/testing/testTime.ts";
 import type { Script } from "../../src/platform/script.ts";
 import type { Server } from "./server.ts";
 
@@ -37,8 +38,12 @@ export class App {
     this.crash.catch(() => undefined);
   }
 
-  /** Promotions and the permission prompt would cover what is under test: a new phone has none. */
-  async hidePromotions(): Promise<void> {
+  /**
+   * Before the first start. The phone's clock agrees with the server's, and promotions and the
+   * permission prompt, which would cover what is under test, are hidden.
+   */
+  async prepare(): Promise<void> {
+    await this.page.addInitScript(shiftDate, clockShift);
     await this.page.addInitScript(() => {
       if (window !== top || !location.protocol.startsWith("http")) return;
       const until = "9999-01-01T00:00:00.000Z";
@@ -69,8 +74,9 @@ export class App {
   }
 
   /** Starts the app as a member, whose login a restart then finds in the storage. */
-  async signIn(email = demoMember.email): Promise<string> {
-    const token = await this.server.signIn({ email });
+  async signIn(emailOrId: string | number = demoMember.email): Promise<string> {
+    const who = typeof emailOrId === "number" ? { memberId: emailOrId } : { email: emailOrId };
+    const token = await this.server.signIn(who);
     await this.page.goto("/images/", { waitUntil: "commit" });
     await this.page.evaluate((login) => localStorage.setItem("token", login), token);
     await this.start();
@@ -79,7 +85,6 @@ export class App {
 
   /** Fills in the form of the sign-in screen, which is open, and sends it. */
   async submitLogin({ email, password } = demoMember): Promise<void> {
-    await isAlone(this.field("이메일을 입력하세요."));
     await this.field("이메일을 입력하세요.").fill(email);
     await this.field("비밀번호").fill(password);
     await this.press("로그인");
@@ -92,27 +97,24 @@ export class App {
     await this.orCrash(
       this.page.waitForFunction((to) => window.tovrin?.navigate?.(to.route, to.params), to),
     );
-    await this.leaveHome();
+    await this.rest();
   }
 
-  /** The home tab shows many names and titles: until it is covered, they would be found there. */
-  private async leaveHome(): Promise<void> {
-    const isInFrontOrCovered = () => {
-      const front = window.tovrin?.navigationState?.()?.routes.at(-1);
-      if (front?.name === "Main" && !front.state?.index) return true;
-      const home = document.querySelector("[data-testid=home]");
-      return !home?.checkVisibility({ visibilityProperty: true });
-    };
-    if (await this.page.evaluate(isInFrontOrCovered)) return;
-    // It stays in view behind a transparent screen.
-    await this.page
-      .waitForFunction(isInFrontOrCovered, undefined, { timeout: 3000 })
-      .catch(() => undefined);
+  /** Waits until no screen slides: until then, the texts and buttons of two screens are drawn. */
+  async rest(): Promise<void> {
+    const isAtRest = (left: string) =>
+      ![...document.querySelectorAll(left)].some((screen) => screen.checkVisibility());
+    if (await this.page.evaluate(isAtRest, leftScreen)) return;
+    await this.orCrash(this.page.waitForFunction(isAtRest, leftScreen)).catch((error: unknown) => {
+      throw error instanceof errors.TimeoutError
+        ? new Error("A screen that was covered or closed is still drawn.")
+        : error;
+    });
   }
 
   /** Waits until the user can read a text. */
   async see(text: Text): Promise<void> {
-    await this.orCrash(shown(this.page.getByText(text)).first().waitFor());
+    await this.orCrash(this.text(text).first().waitFor());
   }
 
   /** Waits until the user can no longer read a text. */
@@ -122,13 +124,15 @@ export class App {
 
   /** Presses what bears exactly this text, or this name for the screen reader. */
   async press(name: string, place: Page | Locator = this.page): Promise<void> {
-    // What was found may belong to a screen that is sliding away: then it is looked for anew.
+    // What was found may belong to a screen or dialog that is about to go: it is looked for anew.
     for (let triesLeft = 6; ; triesLeft--) {
       const target = await this.findPressable(name, place);
       try {
         return await this.orCrash(target.click({ timeout: 3000 }));
       } catch (error) {
-        if (!(error instanceof errors.TimeoutError) || triesLeft === 0) throw error;
+        if (triesLeft === 0) throw error;
+        if (String(error).includes("strict mode violation")) continue;
+        if (!(error instanceof errors.TimeoutError)) throw error;
         // On a busy machine the time can run out after the click, which must not be made twice.
         if (/performing click action(?![^]*retrying click action)/.test(error.message)) return;
       }
@@ -146,12 +150,12 @@ export class App {
   }
 
   private async findPressable(name: string, place: Page | Locator): Promise<Locator> {
-    await this.leaveHome();
+    await this.rest();
     const named = place
       .locator(pressable)
       .filter({ has: this.page.getByText(name, { exact: true }) })
       .or(place.locator(pressable).and(this.page.getByLabel(name, { exact: true })));
-    const target = shown(named.filter({ hasNot: named }));
+    const target = inFront(named.filter({ hasNot: named }));
     await isAlone(target);
     await this.orCrash(target.first().waitFor()).catch((error: unknown) => {
       throw error instanceof errors.TimeoutError
@@ -213,13 +217,18 @@ export class App {
 
   /** The bar on top of the screen in front. */
   get header(): Locator {
-    return shown(this.page.getByRole("banner"));
+    return inFront(this.page.getByRole("banner"));
+  }
+
+  /** A text of the screen in front or of a dialog, for what `see` and `press` cannot do with it. */
+  text(text: Text, options?: { exact: boolean }): Locator {
+    return inFront(this.page.getByText(text, options));
   }
 
   /** A field by its label, to be filled in or read: `field("이메일").fill("…")`. */
   field(label: string): Locator {
     const named = this.page.getByLabel(label, { exact: true });
-    return shown(this.page.locator("input, textarea").and(named));
+    return inFront(this.page.locator("input, textarea").and(named));
   }
 
   /** Answers from now on in place of the user, the phone or an outside company. */
@@ -248,10 +257,17 @@ const pressable = ["button", "tab", "link", "checkbox", "radio", "switch", "menu
   .concat("button")
   .join();
 
-/** While one screen slides over another, both may have such a button or field. */
+/** While one dialog gives way to another, both may have such a button. */
 async function isAlone(target: Locator): Promise<void> {
   for (let tries = 0; tries < 20 && (await target.count()) > 1; tries++) await wait(50);
 }
 
 /** The screens below the one in front are still there, but not shown. */
 const shown = (locator: Locator) => locator.filter({ visible: true });
+
+/** A stack marks a screen so as soon as it is covered or closed, and draws it until the slide ends. */
+const leftScreen = "[aria-hidden=true][style*=visibility]";
+
+/** Only on the screen in front or in a dialog, also while another screen is still sliding. */
+export const inFront = (locator: Locator) =>
+  shown(locator).and(locator.page().locator(`:not(${leftScreen} *)`));

@@ -25,7 +25,7 @@ async function openPhone(server: Server, browser: Browser) {
   const context = await browser.newContext(options);
   context.setDefaultTimeout(20_000);
   const app = new App(await context.newPage(), server);
-  await app.hidePromotions();
+  await app.prepare();
   return {
     app,
     async close({ name, result }: RunnerTestCase, whose = "") {

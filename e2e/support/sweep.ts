@@ -5,12 +5,15 @@ import { FAILURE_TEXT, isWithin, pathInFront, unlistedRoutes } from "./routeStat
 import { allPaths, entryOf, expectationOf, groupedByUser, type Row } from "./screenTable.ts";
 import { Tour } from "./tour.ts";
 
+const isRefused = (row: Row) => row.as === "guest" && row.guest === "refused";
+
+const provokedErrors = (row: Row) => [row.expectedErrors, isRefused(row) ? /of 401/ : undefined];
+
 async function visit(tour: Tour, row: Row, previous?: Row): Promise<void> {
   const { server, console } = tour.app;
   const { path, shows } = expectationOf(row);
-  const isRefused = row.as === "guest" && row.guest === "refused";
   // What the screen before provoked may arrive late.
-  const expected = [row.expectedErrors, previous?.expectedErrors, isRefused ? /of 401/ : undefined];
+  const expected = [row, previous ?? row].flatMap(provokedErrors);
   const isExpected = (error: string) => expected.some((pattern) => pattern?.test(error));
   await tour.open(await entryOf(row, server));
   await tour.waitFor(shows);
@@ -18,7 +21,7 @@ async function visit(tour: Tour, row: Row, previous?: Row): Promise<void> {
 
   expect(tour.errors.filter((error) => !isExpected(error))).toEqual([]);
   console.length = 0;
-  if (!isRefused) expect(await tour.text()).not.toMatch(FAILURE_TEXT);
+  if (!isRefused(row)) expect(await tour.text()).not.toMatch(FAILURE_TEXT);
   const inFront = pathInFront(await tour.state());
   if (path) expect(isWithin(inFront, path), `${inFront} is in front`).toBe(true);
 }

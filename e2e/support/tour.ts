@@ -70,7 +70,7 @@ export class Tour {
     page.setDefaultTimeout(PATIENCE);
     const tour = new Tour(new App(page, server), user);
     await page.addInitScript(defineTextInFront);
-    await tour.app.hidePromotions();
+    await tour.app.prepare();
     if (user !== "guest") {
       const token = await server.signIn({ memberId: user });
       await page.addInitScript((login) => {
@@ -91,6 +91,9 @@ export class Tour {
   async open(entry: RootEntry): Promise<void> {
     const state = stateWith(entry, await this.state());
     await this.app.page.evaluate((state) => {
+      // Only its user closes a system alert: it would lie over all screens that follow.
+      for (const alert of document.querySelectorAll("[role=alertdialog]"))
+        alert.querySelector("button")?.click();
       performance.mark("opened");
       window.tovrin?.resetNavigation?.(state);
     }, state);

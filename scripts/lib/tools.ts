@@ -1,4 +1,5 @@
 import { spawn } from "node:child_process";
+import { constants, setPriority } from "node:os";
 
 import { root } from "./environment.ts";
 
@@ -15,16 +16,19 @@ interface RunOptions {
   cwd?: string;
   env?: NodeJS.ProcessEnv;
   onLine?: (line: string) => void;
+  /** The tool and its workers get only the processor time that others leave. */
+  givesWay?: boolean;
 }
 
 /** Runs one of the project's tools to its end and answers what it printed. */
 export async function run(
   tool: string,
   args: string[],
-  { cwd = root, env: settings = process.env, onLine }: RunOptions = {},
+  { cwd = root, env: settings = process.env, onLine, givesWay = false }: RunOptions = {},
 ): Promise<string> {
   const env = { ...settings, NO_COLOR: "1" };
   const child = spawn(tool, args, { cwd, env, stdio: ["ignore", "pipe", "pipe"] });
+  if (givesWay && child.pid) setPriority(child.pid, constants.priority.PRIORITY_LOW);
   const endWithUs = () => child.kill();
   process.on("exit", endWithUs);
 

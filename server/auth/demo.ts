@@ -5,6 +5,9 @@ export const demoMember = { email: "demo@tovrin.app", password };
 /** Still gets the one-time pop-ups that the demo member has dismissed. */
 export const secondMember = { email: "second@tovrin.app", password };
 
+/** Has neither a club nor a score. */
+export const newcomer = { email: "newcomer@tovrin.app", password };
+
 /** The ids of the people that other features and tests tell something special about. */
 export const people = {
   demo: 1,

@@ -3,7 +3,10 @@ import { createRandom } from "../random.ts";
 /** Pictures of the demo members: friendly faces, and the odd ball of someone who shows none. */
 
 const backgrounds = ["#cfe5fb", "#fde0c9", "#d6f0e0", "#e6defa", "#fbd9dd", "#fdf0c4", "#d3eef2"];
-const shirts = ["#2b6cb0", "#d64545", "#2f855a", "#374151", "#f3f4f6", "#b7791f", "#6b46c1"];
+const shirts = [
+  ...["#f3f4f6", "#d64545", "#2f855a", "#374151", "#2b6cb0", "#b7791f", "#6b46c1"],
+  ...["#0e9aa7", "#ed7d31", "#e56b9f", "#1e3a6e", "#7fb3e6"],
+];
 const skins = ["#f7d3b5", "#f2c6a2", "#fbdcc4", "#eab98f"];
 const hairs = ["#23201f", "#2f2622", "#43302a", "#5b4033"];
 const grey = "#a5a3a1";
@@ -46,6 +49,20 @@ const women: Hair[] = [
   }),
 ];
 
+/** What is seen of a shirt at the neck: a collar, a round neck, a jersey's stripes, a zip. */
+const trims = [
+  `<path d="M198 358l42 44 42-44 16 12-34 60-24-28-24 28-34-60z" fill="#fff" opacity=".85"/>`,
+  `<path d="M192 364q48 62 96 0" fill="none" stroke="#000" stroke-width="14" opacity=".18"/>`,
+  `<path d="M150 378l30-9v111h-30zM330 378l-30-9v111h30z" fill="#fff" opacity=".8"/>`,
+  `<path d="M196 362l44 40 44-40M240 402v78" fill="none" stroke="#fff" stroke-width="10" opacity=".85"/>`,
+];
+
+const cap = (colour: string) => `
+  <path d="M138 178c-4-76 42-108 102-108s106 32 102 108z" fill="${colour}"/>
+  <path d="M128 190q112-64 224 0-112-14-224 0z" fill="${colour}" stroke="${colour}" stroke-width="16"/>
+  <path d="M128 190q112-64 224 0-112-14-224 0z" opacity=".2"/>
+  <circle cx="240" cy="118" r="15" fill="#fff" opacity=".9"/>`;
+
 const frame = (background: string, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="480" height="480" viewBox="0 0 480 480">
     <rect width="480" height="480" fill="${background}"/>${content}</svg>`;
@@ -72,6 +89,8 @@ function portrait(key: string): string {
   const glasses = random.chance(0.25)
     ? `<g fill="none" stroke="#4b5563" stroke-width="5"><circle cx="203" cy="237" r="26"/><circle cx="277" cy="237" r="26"/><path d="M229 234h22"/></g>`
     : "";
+  const trim = random.pick(trims);
+  const hat = random.chance(0.15) ? cap(random.pick(shirts)) : "";
 
   return frame(
     background,
@@ -81,13 +100,13 @@ function portrait(key: string): string {
       <path d="M72 480c4-86 64-118 168-118s164 32 168 118z" fill="${shirt}"/>
       <path d="M204 310h72v52q-36 40-72 0z" fill="${skin}"/>
       <path d="M204 326q36 28 72 0v14q-36 26-72 0z" fill="${ink}" opacity=".12"/>
-      <path d="M198 358l42 44 42-44 16 12-34 60-24-28-24 28-34-60z" fill="#fff" opacity=".85"/>
+      ${trim}
       <circle cx="148" cy="240" r="18" fill="${skin}"/><circle cx="332" cy="240" r="18" fill="${skin}"/>
       <path d="M148 214c0-76 36-112 92-112s92 36 92 112c0 82-40 126-92 126s-92-44-92-126z" fill="${skin}"/>
       <g fill="#ef8f7a" opacity=".35"><circle cx="182" cy="270" r="16"/><circle cx="298" cy="270" r="16"/></g>
       <g fill="${ink}">${eyes}</g>
       <path d="M190 212q14-9 28 0M262 212q14-9 28 0" fill="none" stroke="${ink}" stroke-width="6"/>
-      ${mouth}${glasses}${hair.front}
+      ${mouth}${glasses}${hair.front}${hat}
     </g>`,
   );
 }

@@ -101,7 +101,7 @@ export function refuseBarred({ name, gender, birth }: Person): void {
 }
 
 /** The account that a person has already. */
-export const memberOfPerson = ({ name, gender, birth }: Person) =>
+const memberOfPerson = ({ name, gender, birth }: Person) =>
   one<Member>`
     select * from members
     where name = ${name} and gender = ${gender} and birth = ${birth} and deleted_at is null`;

@@ -1,4 +1,5 @@
 import { now } from "../clock.ts";
+import { forbid } from "../refusal.ts";
 import { one, run, update } from "../store.ts";
 
 export interface Member {
@@ -59,4 +60,9 @@ export function eraseMember({ id, is_barred }: Member): void {
     dong: null,
     deleted_at: now(),
   });
+}
+
+/** Competitions, missions and draws take only members whose identity is certified. */
+export function requireCertified(member: Member): void {
+  if (!member.is_identified) forbid("본인인증 후 참여할 수 있습니다.");
 }

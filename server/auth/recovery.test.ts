@@ -1,13 +1,11 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import { now, shift } from "../clock.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 import { demoMember, secondMember } from "./demo.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
+const server = await startFileServer();
 beforeEach(() => server.control("reset"));
-afterAll(() => server.stop());
 
 const demo = { name: "김하늘", gender: "male", birth: "19880412", phone: "01012345678" };
 const stranger = { name: "정가람", gender: "female", birth: "19950101", phone: "01087654321" };

@@ -1,7 +1,8 @@
 import { now, shift, twoDigits } from "../clock.ts";
+import { clamp } from "../numbers.ts";
 import { createRandom, type Random } from "../random.ts";
 import { all, insert, run } from "../store.ts";
-import { demoMember, people, secondMember } from "./demo.ts";
+import { demoMember, newcomer, people, secondMember } from "./demo.ts";
 import type { Member } from "./members.ts";
 import { hashPassword } from "./passwords.ts";
 
@@ -18,7 +19,7 @@ export function seed(): void {
 
   for (let id = 1; id <= size; id++) {
     const gender = random.chance(0.6) ? "male" : "female";
-    const year = Math.round(Math.min(2004, Math.max(1951, random.around(1981, 12))));
+    const year = Math.round(clamp(random.around(1981, 12), 1951, 2004));
     const home = random.pick(homes.get(random.pick(population)) ?? []);
     const member = {
       id,
@@ -37,7 +38,7 @@ export function seed(): void {
     insert("members", {
       ...member,
       password_hash,
-      picture: random.chance(0.5)
+      picture: random.chance(0.85)
         ? `drawn/portrait/${member.gender}-${member.birth.slice(0, 4)}-${id}.jpg`
         : "",
       deleted_at: id === people.withdrawn ? shift(now(), { days: -40 }) : null,
@@ -172,7 +173,7 @@ const special = [
   { id: people.refusesFollowers, nick_name: "조용히볼링", is_followable: false },
   { id: people.refusesChats, nick_name: "채팅사절", is_chat: false, is_chat_invite: false },
   { id: people.withdrawn, nick_name: "떠난볼러" },
-  { id: people.withoutGames, nick_name: "첫볼링" },
+  { id: people.withoutGames, email: newcomer.email, nick_name: "첫볼링", is_identified: true },
   { id: people.withFewGames, nick_name: "여덟게임" },
   { id: people.withManyGames, nick_name: "매일볼링" },
 ];

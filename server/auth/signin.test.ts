@@ -1,13 +1,11 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import { now, shift } from "../clock.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 import { demoMember, people } from "./demo.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
+const server = await startFileServer();
 beforeEach(() => server.control("reset"));
-afterAll(() => server.stop());
 
 const signIn = (passwd: string, email = demoMember.email) =>
   server.api<{ token: string }>("member/auth/signin", {

@@ -1,12 +1,10 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import { now, shift } from "../clock.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
+const server = await startFileServer();
 beforeEach(() => server.control("reset"));
-afterAll(() => server.stop());
 
 const email = "newcomer@tovrin.example";
 const newcomer = { name: "김새봄", gender: "female", birth: "19950314", phone: "01012345678" };

@@ -1,10 +1,8 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 async function tokenOf(company: string, id: string): Promise<string> {
   const { body } = await server.apiv2<{ token: string }>("POST", `signin/${company}/tokens`, {

@@ -15,7 +15,7 @@ import { demoMember } from "./demo.ts";
 import { openSession } from "./sessions.ts";
 
 const providers = { kakao: "카카오", naver: "네이버", google: "구글", apple: "애플" };
-export const provider = z.enum(["kakao", "naver", "google", "apple"]);
+const provider = z.enum(["kakao", "naver", "google", "apple"]);
 type Provider = z.infer<typeof provider>;
 
 // The stand-in for the providers: their sign-in page and their tokens.

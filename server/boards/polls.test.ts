@@ -1,15 +1,10 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import { secondMember } from "../auth/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-let token: string;
-beforeAll(async () => {
-  server = await startTestServer();
-  token = await server.signIn();
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
+const token = await server.signIn();
 
 const survey = { 11: [110], 12: [121, 120, "120"], 13: [], 14: "" };
 const application = {

@@ -15,7 +15,7 @@ export interface Question {
   placeholder?: string;
 }
 
-export interface Poll {
+interface Poll {
   id: number;
   kind: "survey" | "reporter";
   title: string;
@@ -24,7 +24,7 @@ export interface Poll {
 }
 
 /** The ids of choices, and texts. */
-export type Reply = (number | string)[];
+type Reply = (number | string)[];
 
 export function createPoll({ questions, ...poll }: Poll): void {
   insert("polls", { ...poll, questions: JSON.stringify(questions) });

@@ -1,7 +1,7 @@
 import { all, one } from "../store.ts";
 import { distanceFrom, type Position } from "./places.ts";
 
-export interface Place extends Position {
+interface Place extends Position {
   sido: string;
   gugun: string;
   dong: string;

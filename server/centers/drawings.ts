@@ -162,7 +162,7 @@ function fees(key: string): string {
   return notice(key, "이용요금 안내", [
     ["평일 1게임", won(price)],
     ["주말·공휴일 1게임", won(price + 1000)],
-    ["상주클럽·학생", won(price - 800)],
+    ["상주클럽·학생", won(price - 500)],
   ]);
 }
 

@@ -14,13 +14,16 @@ export const positionOf = (
     ? { latitude, longitude }
     : undefined;
 
-/** The request of a search for centres or clubs. Blanks and capitals don't count. */
+/** The condition that a text holds a keyword. Blanks and capitals don't count. */
+export const contains = (text: Sql, keyword = "") =>
+  sql`instr(replace(lower(${text}), ' ', ''), replace(lower(${keyword}), ' ', ''))`;
+
+/** The request of a search for centres or clubs. */
 export const keywordSearch = z
   .object({ keyword: typed(50).pipe(z.string().min(1)), lat: degrees(90), long: degrees(180) })
   .transform(({ keyword, lat, long }) => ({
     position: positionOf(lat, long),
-    hasKeyword: (text: Sql) =>
-      sql`instr(replace(lower(${text}), ' ', ''), replace(lower(${keyword}), ' ', ''))`,
+    hasKeyword: (text: Sql) => contains(text, keyword),
   }));
 
 /** Of a row of `centers`, to search in. */

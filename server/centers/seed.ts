@@ -59,12 +59,23 @@ const phoneCodes: Record<string, string> = {
   제주: "064",
 };
 
+/** Taken in turns, so that neighbours in a list differ. */
 const hours = [
-  "평일 11:00~24:00 / 주말 10:00~02:00",
-  "매일 10:00~01:00",
-  "평일 12:00~02:00 / 주말 11:00~03:00",
-  "매일 13:00~02:00 (매월 첫째 월요일 휴무)",
+  (closes: string) => `평일 11:00~${closes} / 주말 09:00~03:00`,
+  (closes: string) => `매일 09:00~${closes}`,
+  (closes: string) => `평일 12:00~${closes} / 주말 10:00~03:00`,
+  (closes: string) => `10:00~${closes} (첫째 월요일 휴무)`,
+  (closes: string) => `매일 10:30~${closes}`,
 ];
+const closingTimes = ["24:00", "01:00", "02:00", "01:30"];
+
+/** Where a club of the demo community bowls before work. */
+const OPEN_ALL_NIGHT = 19;
+
+const scenes = ["lanes", "front", "lounge"];
+
+const hoursOf = (id: number, closes: string) =>
+  id === OPEN_ALL_NIGHT ? "24시간 연중무휴" : hours[(id - 1) % hours.length]?.(closes);
 
 export function seed(): void {
   const random = createRandom("centers");
@@ -84,9 +95,9 @@ export function seed(): void {
       symbol: `drawn/sign/${index + 1}.jpg`,
       // Numbers that begin like this belong to nobody.
       tel: `${phoneCodes[sido]}-1${random.between(100, 999)}-${random.between(1000, 9999)}`,
-      hours: random.pick(hours),
+      hours: hoursOf(index + 1, random.pick(closingTimes)),
       charge: `평일 ${price.toLocaleString()}원 / 주말 ${(price + 1000).toLocaleString()}원`,
-      rental: `${(random.between(10, 20) * 100).toLocaleString()}원`,
+      rental: `${(random.between(2, 4) * 500).toLocaleString()}원`,
       sido,
       gugun,
       dong,
@@ -100,13 +111,14 @@ export function seed(): void {
       facility: random.pick(["일반", "일반", "일반/락", "락"]),
       is_lps: marks.includes("L"),
     });
-    for (const [sort, scene] of ["lanes", "front", "lounge"].entries())
+    for (const [sort, scene] of scenes.entries())
       insert("files", {
         owner: "center",
         owner_id: id,
         path: `drawn/center/${scene}-${id}.jpg`,
         name: `${scene}.jpg`,
-        sort,
+        // The first photo stands in lists, so centers begin with different scenes.
+        sort: (sort + index) % scenes.length,
       });
     if (marks.includes("P")) addPartner(id, price);
   }

@@ -1,15 +1,13 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 import { WebSocket } from "ws";
 
 import type { RawListedRoom, RawRoomInfo } from "../../src/features/chats/types.ts";
 import type { Answer, Request } from "../../src/platform/documents/protocol.ts";
 import { people } from "../auth/demo.ts";
 import { clubs } from "../clubs/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 let count = 0;
 

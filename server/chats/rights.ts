@@ -5,7 +5,7 @@ import type { Member } from "../auth/members.ts";
 import { millis } from "../clock.ts";
 import { levels } from "../clubs/rules.ts";
 import { picturePath } from "../core/pictures.ts";
-import { refuse } from "../refusal.ts";
+import { forbid } from "../refusal.ts";
 import { one } from "../store.ts";
 import { readDocument } from "./documents.ts";
 import { refuseOutsider, roomId, roomName, type RoomMember, findRoomMember } from "./rooms.ts";
@@ -97,7 +97,7 @@ function checkMessage(member: Member, room: number, doc: string, sent: ChatMessa
   };
   if (!permissions[sent.notify ?? "ordinary"]()) return refuseOutsider();
   if (member.is_barred && !sent.notify)
-    return refuse("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.", { status: 403 });
+    return forbid("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.");
   return sent;
 }
 

@@ -1,5 +1,5 @@
 import { now } from "../clock.ts";
-import { refuse } from "../refusal.ts";
+import { forbid } from "../refusal.ts";
 import { all, insert, one, run } from "../store.ts";
 
 /** The `room_id`. Rooms and members share the names of collections, so it must never be a member's id. */
@@ -35,7 +35,7 @@ export interface RoomMember {
 export const findRoomMember = (room: number, memberId: number | undefined) =>
   one<RoomMember>`select * from room_members where room_id = ${room} and member_id = ${memberId}`;
 
-export const refuseOutsider = () => refuse("참여 중인 채팅방이 아닙니다.", { status: 403 });
+export const refuseOutsider = () => forbid("참여 중인 채팅방이 아닙니다.");
 
 /** The one-to-one room of two people, whatever their states in it. */
 export const roomOfTwo = (memberId: number, otherId: number) =>

@@ -14,7 +14,7 @@ import { membershipOf } from "../clubs/members.ts";
 import { levels } from "../clubs/rules.ts";
 import { push } from "../core/pushes.ts";
 import { flag, id } from "../fields.ts";
-import { Refusal, refuse } from "../refusal.ts";
+import { forbid, Refusal, refuse } from "../refusal.ts";
 import { api } from "../routes.ts";
 import { all, one, run, update } from "../store.ts";
 import { readDocument, writeDocument } from "./documents.ts";
@@ -132,8 +132,7 @@ const notice = z.object({
 
 /** Notifies the other members, except the excluded and muted, with or without a preview. */
 api("chat/push", { body: notice }, ({ body: { cr_idx, msg, exc_mb_idx }, member }) => {
-  if (member.is_barred)
-    return refuse("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.", { status: 403 });
+  if (member.is_barred) return forbid("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.");
   const own = requireRoomMember(cr_idx, member.id);
   const receivers = all<{ id: number; is_chat_preview: number }>`
     select members.id, is_chat_preview from room_members join members on members.id = member_id

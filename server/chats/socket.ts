@@ -5,7 +5,7 @@ import type { Answer, Request, Watched } from "../../src/platform/documents/prot
 import type { Member } from "../auth/members.ts";
 import { leaverOf, memberOf } from "../auth/sessions.ts";
 import { asRefusal } from "../http/answer.ts";
-import { refuse } from "../refusal.ts";
+import { forbid, refuse } from "../refusal.ts";
 import { web } from "../routes.ts";
 import { onReset, transaction } from "../store.ts";
 import {
@@ -131,7 +131,7 @@ function handleRequest(connection: Connection, id: string, asked: Request): unkn
     case "update":
       return writeOnce(id, () => updateDocument(member, asked.collection, asked.doc, asked.data));
     case "remove":
-      if (!mayRemove(member, asked.collection)) return refuse("지울 수 없습니다.", { status: 403 });
+      if (!mayRemove(member, asked.collection)) return forbid("지울 수 없습니다.");
       return writeOnce(id, () => removeDocument(asked.collection, asked.doc));
     case "enter":
       connection.rooms.add(readable(member, asked.room));

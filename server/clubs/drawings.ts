@@ -30,9 +30,9 @@ const stars = [170, 240, 310]
   .join("");
 const flames = `<path d="M240 84c52 52 30 70 58 92 10-12 12-22 10-36 46 50 62 104 40 152-20 46-62 66-108 66s-88-20-108-66c-20-48 0-92 36-124 0 20 4 30 16 38 12-44 6-70 56-122z" fill="#fb923c"/>`;
 
-const motifs = [
+const motifs = (ballColour: string) => [
   wings + pin(240, 250, 1.25),
-  crown + ball(240, 262, 0.98, "#2563eb"),
+  crown + ball(240, 262, 0.98, ballColour),
   stars + pin(188, 268, 0.98, -16) + pin(292, 268, 0.98, 16),
   flames + ball(240, 292, 0.66, "#111827"),
   pin(240, 208, 1.1) + ball(176, 320, 0.5, "#ef4056") + ball(304, 320, 0.5, "#f59e0b"),
@@ -49,12 +49,14 @@ function emblem(key: string): string {
   const random = createRandom(`emblem-${key}`);
   const [dark, pale] = colours[number % colours.length] ?? colours[0];
   const shape = random.pick(shapes);
+  // A blue ball would vanish on the blue emblem.
+  const choices = motifs(dark === colours[0][0] ? "#ef4056" : "#2563eb");
   return `<svg xmlns="http://www.w3.org/2000/svg" width="948" height="480" viewBox="-234 0 948 480">
     <rect x="-234" width="948" height="480" fill="${pale}"/>
     <path d="${lanes}" fill="${dark}" stroke="${dark}" stroke-width="3" opacity=".16"/>
     <path d="${shape}" fill="${dark}"/>
     <path d="${shape}" fill="none" stroke="#fff" stroke-width="10" transform="translate(240 240) scale(.92) translate(-240 -240)"/>
-    ${motifs[number % motifs.length] ?? ""}</svg>`;
+    ${choices[number % choices.length] ?? ""}</svg>`;
 }
 
 export const drawings = { emblem };

@@ -54,7 +54,7 @@ export function handicapsIn(clubId: number): Map<number, Handicap> {
   );
 }
 
-export interface BaseAverage {
+interface BaseAverage {
   /** What the club's policy gives; null without enough games. */
   club: number | null;
   /** What counts: the member's own base average, else the club's. */

@@ -1,6 +1,6 @@
 import type { ClubMemberSummary } from "../../src/features/clubs/types.ts";
 import { now } from "../clock.ts";
-import { refuse } from "../refusal.ts";
+import { forbid, refuse } from "../refusal.ts";
 import { one, run, type Sql, sql, update } from "../store.ts";
 import { levels } from "./rules.ts";
 
@@ -38,7 +38,7 @@ export function requireLevel(clubId: number, memberId: number, level: number): C
   const membership = membershipOf(clubId, memberId);
   return membership && membership.level >= level
     ? membership
-    : refuse(refusals[level] ?? "권한이 없습니다.", { status: 403 });
+    : forbid(refusals[level] ?? "권한이 없습니다.");
 }
 
 /** Whom a club counts: registered members, and the people its managers entered. */

@@ -2,13 +2,14 @@ import { z } from "zod";
 
 import { today } from "../clock.ts";
 import { refuse } from "../refusal.ts";
+import { birthDay } from "../serializers.ts";
 import { insert, update } from "../store.ts";
 import { refuseForbiddenWords } from "./nickNames.ts";
 import { levels } from "./rules.ts";
 
 /** People without an account: unregistered members, and the guests of one game. */
 
-export interface Person {
+interface Person {
   name: string;
   /** "YYYYMMDD", or empty. */
   birth: string;
@@ -29,7 +30,7 @@ export function checkedName(typed: string): string {
 /** Ages and seniors' handicaps are worked out from it, so it has to be a real day. */
 export function checkedBirth(birth: string): string {
   if (birth === "") return birth;
-  const day = birth.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3");
+  const day = birthDay(birth);
   const isReal = day !== birth && z.iso.date().safeParse(day).success;
   return isReal && day >= "1900" && day <= today() ? birth : refuse("생년월일을 확인해주세요.");
 }

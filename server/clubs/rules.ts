@@ -1,4 +1,5 @@
 import { shift } from "../clock.ts";
+import { clamp } from "../numbers.ts";
 import { type Bowler, monthsUpTo, type Period } from "../records/rules.ts";
 
 export const levels = {
@@ -41,7 +42,7 @@ export interface Handicap {
 /** Seniors get one point at the start age and one more for each further year. */
 export function handicapOf(policy: HandicapPolicy, bowler: Bowler, own: number, year: number) {
   const age = year - Number(bowler.birth.slice(0, 4)) + 1;
-  const seniority = Math.min(policy.senior_max, Math.max(0, age - policy.senior_age + 1));
+  const seniority = clamp(age - policy.senior_age + 1, 0, policy.senior_max);
   const points = {
     female: policy.has_female && bowler.is_female ? policy.female_points : 0,
     pro: policy.has_pro && bowler.is_pro ? policy.pro_points : 0,

@@ -50,7 +50,7 @@ const plans: Plan[] = [
     center: 7,
     size: 35,
     categories: ["9", "10"],
-    intro: "대회 입상을 목표로 합니다. 에버 170 이상인 분을 모십니다.",
+    intro: "대회 입상을 목표로 합니다. 꾸준히 연습하실 분을 모십니다.",
     policy: { has_pro: 1, avr_period: "r6", avr_games: 20 },
   },
   {
@@ -65,7 +65,7 @@ const plans: Plan[] = [
     center: 13,
     size: 16,
     categories: ["2", "3"],
-    intro: "매주 화요일 저녁, 퇴근하고 모입니다.",
+    intro: "화요일 퇴근길에 시작된 모임. 지금은 요일을 가리지 않아요.",
   },
   {
     name: "홍대 스플릿",
@@ -100,7 +100,7 @@ const plans: Plan[] = [
     center: 19,
     size: 9,
     categories: ["1"],
-    intro: "새벽에 볼링 치는 사람들. 출근 전에 세 게임!",
+    intro: "한번 모이면 새벽까지 치는 사람들. 딱 한 게임만 더!",
   },
   {
     name: "일산 호수볼러",

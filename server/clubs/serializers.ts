@@ -33,7 +33,7 @@ export function clubRow(clubId: number) {
   };
 }
 
-export const levelTitles: Record<number, string> = {
+const levelTitles: Record<number, string> = {
   [levels.out]: "탈퇴회원",
   [levels.unregistered]: "미가입회원",
   [levels.guest]: "게스트",

@@ -1,16 +1,14 @@
 import { generateKeyPairSync, type KeyObject, sign } from "node:crypto";
 
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import { people } from "../auth/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
 const newKeys = () => generateKeyPairSync("ec", { namedCurve: "P-256" });
 const network = newKeys();
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
+const server = await startFileServer();
 beforeEach(async () => {
   await server.control("reset");
   const pem = network.publicKey.export({ type: "spki", format: "pem" });

@@ -6,7 +6,7 @@ import { insert } from "../store.ts";
 import { setting } from "./settings.ts";
 
 /** An advertisement that a member watched to its end. */
-export interface AdView {
+interface AdView {
   memberId: number;
   /** What it was watched for, such as "lucky-draw". */
   action: string;

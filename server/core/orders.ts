@@ -23,7 +23,7 @@ export interface Order {
 }
 
 /** A line of the gateway's book. */
-export interface GatewayPayment {
+interface GatewayPayment {
   imp_uid: string;
   code: string;
   amount: number;

@@ -1,15 +1,10 @@
 import sharp from "sharp";
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-let token: string;
-beforeAll(async () => {
-  server = await startTestServer();
-  token = await server.signIn();
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
+const token = await server.signIn();
 
 /** A photo of 2800 × 1400 that lies on its side and says where it was taken. */
 const photo = await sharp({

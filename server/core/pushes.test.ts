@@ -1,11 +1,9 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import { people } from "../auth/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 interface Inbox {
   data: { pm_idx: string; is_read: string }[];

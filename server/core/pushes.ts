@@ -1,7 +1,7 @@
 import { now } from "../clock.ts";
 import { all, insert, run } from "../store.ts";
 
-export type PushKind =
+type PushKind =
   "news" | "game" | "chat" | "keyword" | "club-yes" | "club-no" | "center-yes" | "center-hold";
 
 interface Push {

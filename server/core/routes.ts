@@ -5,13 +5,13 @@ import { z } from "zod";
 import type { Banner, BannerButton, BannerConfig, PopupBanner } from "../../src/core/ads/types.ts";
 import type { City, District, UploadedPaths } from "../../src/core/api/types.ts";
 import type { ServerSettings } from "../../src/core/app/types.ts";
-import type { PushNotice } from "../../src/core/push/types.ts";
+import type { PushItem } from "../../src/core/push/types.ts";
 import type { PushCount } from "../../src/core/store/types.ts";
 import { authUser } from "../auth/serializers.ts";
 import { now } from "../clock.ts";
 import { toFlag, paged } from "../serializers.ts";
 import { flag, id, page, whole } from "../fields.ts";
-import { refuse, refuseGuest } from "../refusal.ts";
+import { forbid, refuse, refuseGuest } from "../refusal.ts";
 import { api, apiv2, web } from "../routes.ts";
 import { all, one, run, sql } from "../store.ts";
 import { countAdView, isSignedByNetwork } from "./advertisements.ts";
@@ -68,7 +68,7 @@ interface PushRow {
   read_at: string | null;
 }
 
-api("my/push/list", { body: z.object({ page }) }, ({ body, member }): { data: PushNotice[] } => ({
+api("my/push/list", { body: z.object({ page }) }, ({ body, member }): { data: PushItem[] } => ({
   data: paged<PushRow>(
     sql`select * from pushes where member_id = ${member.id} and ${inbox} order by sent_at desc, id desc`,
     body.page,
@@ -182,7 +182,7 @@ apiv2.get(
   ({ query, rawQuery, member }) => {
     const { user_id: memberId, transaction_id: once } = query;
     if (member?.id !== memberId && !isSignedByNetwork(rawQuery))
-      refuse("광고 시청을 확인할 수 없습니다.", { status: 403 });
+      forbid("광고 시청을 확인할 수 없습니다.");
 
     const { action, ...details } = customData.parse(JSON.parse(query.custom_data));
     const isKnown = one`select 1 from ad_views where once = ${once}`;

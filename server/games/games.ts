@@ -5,7 +5,7 @@ import { clubOf } from "../clubs/figures.ts";
 import { type ClubMember, requireLevel } from "../clubs/members.ts";
 import { type Include, levels } from "../clubs/rules.ts";
 import { id } from "../fields.ts";
-import { refuse } from "../refusal.ts";
+import { forbid, refuse } from "../refusal.ts";
 import { one } from "../store.ts";
 
 export const gameTypes = { regular: 1, meetup: 2 } as const;
@@ -83,9 +83,7 @@ export function requireGame(
     isManager: me.level >= levels.manager,
     isAttendee: Boolean(attendance),
   };
-  return access.isOwner || rights[right](access)
-    ? access
-    : refuse("권한이 없습니다.", { status: 403 });
+  return access.isOwner || rights[right](access) ? access : forbid("권한이 없습니다.");
 }
 
 /** Lanes can be dealt beforehand; scores are taken from the game's day on. */

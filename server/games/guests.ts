@@ -1,6 +1,6 @@
 import { type ClubMember, requireLevel } from "../clubs/members.ts";
 import { levels } from "../clubs/rules.ts";
-import { refuse } from "../refusal.ts";
+import { forbid, refuse } from "../refusal.ts";
 import { one, run } from "../store.ts";
 
 /** Whoever may place a game's bowlers may bring guests: managers, its owner, a meetup's attendees. */
@@ -13,9 +13,7 @@ export function requireGuestHost(clubId: number, gameId: number, memberId: numbe
         where game_id = games.id and club_member_id = ${own.id} and choice = 'T')) as is_host
       from games where id = ${gameId} and club_id = ${clubId}` ??
     refuse("모임을 찾을 수 없습니다.", { status: 404 });
-  return game.is_host || own.level >= levels.manager
-    ? own
-    : refuse("권한이 없습니다.", { status: 403 });
+  return game.is_host || own.level >= levels.manager ? own : forbid("권한이 없습니다.");
 }
 
 /** A guest who is taken off a game leaves no seat, team or score behind. */

@@ -5,7 +5,7 @@ import { all } from "../store.ts";
 import { type Game, gameTypes } from "./games.ts";
 
 /** Where a push about a game leads. */
-export const linkTo = ({ id, club_id, type }: Game) =>
+const linkTo = ({ id, club_id, type }: Game) =>
   `tovrin://club/${club_id}/${type === gameTypes.meetup ? "meetup" : "game"}/${id}`;
 
 /** Asks the members who have not answered yet whether they come. */

@@ -75,7 +75,7 @@ export function gameMembers(
         clubmb_idx: String(row.id),
         member_idx: row.member_id ? String(row.member_id) : null,
         club_nick_name: row.nick_name,
-        member_name: row.name ?? row.nick_name,
+        member_name: row.level === levels.guest ? "게스트" : (row.name ?? row.nick_name),
         picture: row.picture ?? "",
         level_code: String(row.level),
         choice: row.choice ?? "W",

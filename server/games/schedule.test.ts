@@ -1,13 +1,12 @@
-import { afterAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { MeetupDetailAnswer } from "../../src/features/meetups/types.ts";
 import { people } from "../auth/demo.ts";
 import { clubs } from "../clubs/demo.ts";
-import { startTestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 import { games } from "./demo.ts";
 
-const server = await startTestServer();
-afterAll(server.stop);
+const server = await startFileServer();
 
 const club_idx = clubs.own;
 

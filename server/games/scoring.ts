@@ -1,14 +1,16 @@
+import { clamp, sumOf } from "../numbers.ts";
+
 /** The arithmetic of a club's evening. A score is null until it is entered. */
 
 export const perfectScore = 300;
 
 /** Whether a game counts in sums and averages, as in the view `bowled`. */
-export const counts = (score: number | null | undefined): score is number =>
+const counts = (score: number | null | undefined): score is number =>
   typeof score === "number" && score >= 1 && score <= perfectScore;
 
 /** Points never lift a game above 300. What is no game (null, 0, 301) stays as it is. */
 export const withPoints = <Score extends number | null>(score: Score, points: number) =>
-  counts(score) ? Math.max(0, Math.min(perfectScore, score + points)) : score;
+  counts(score) ? clamp(score + points, 0, perfectScore) : score;
 
 /** Stored pins as they are typed; `held` is what `heldPoints` or `heldBy` gives. */
 export const typedScore = (bowled: number | null, held: number) => withPoints(bowled, held);
@@ -44,24 +46,22 @@ export interface Totals {
   ocha: number;
 }
 
-const total = (values: number[]) => values.reduce((sum, value) => sum + value, 0);
-
 /** Handicaps count in the totals, and are no improvement on the base average. */
 export function totalsOf(games: BowledGame[], baseAverage: number | null): Totals {
   const bowled = games.flatMap(({ score, handicap }) => (counts(score) ? { score, handicap } : []));
   const results = bowled.map(({ score, handicap }) => withPoints(score, handicap));
   const tenths =
-    bowled.length && Math.round((total(bowled.map(({ score }) => score)) * 10) / bowled.length);
+    bowled.length && Math.round((sumOf(bowled.map(({ score }) => score)) * 10) / bowled.length);
   return {
     gameCount: bowled.length,
-    sum: total(results),
+    sum: sumOf(results),
     best: Math.max(0, ...results),
     average: tenths / 10,
     ocha: tenths && baseAverage ? (tenths - Math.round(baseAverage * 10)) / 10 : 0,
   };
 }
 
-export type Ranking = "sum" | "ocha" | "best";
+type Ranking = "sum" | "ocha" | "best";
 
 interface Ranked extends Totals {
   handicap: number;

@@ -57,13 +57,36 @@ export function seed(): void {
 }
 
 const titles = [
-  "퇴근 후 한판",
-  "주말 아침 벙개",
-  "불금 볼링",
   "스페어 연습 모임",
-  "비 오는 날엔 볼링",
   "치킨 내기 한판",
+  "비 오는 날엔 볼링",
+  "새 공 개시하는 날",
+  "10번 핀 특훈",
+  "신입 환영 벙개",
+  "야식 먹기 전 세 게임",
+  "정모 전 몸풀기",
+  "200 도전의 밤",
+  "꼴찌가 음료 쏘기",
+  "에버 올리기 대작전",
+  "생일 축하 볼링",
+  "오랜만에 얼굴 봐요",
 ];
+
+/** Titles that fit one day of the week only; Sunday is 0. */
+const dayTitles: Record<number, string[]> = {
+  1: ["월요병 날리기", "퇴근 후 한판"],
+  5: ["불금 볼링", "금요일엔 스트라이크"],
+  6: ["토요일 밤 벙개", "주말 저녁 한판"],
+};
+
+/** No title comes twice in a club. */
+function meetupTitle(random: Random, day: string, used: Set<string>): string {
+  const unused = (list: string[] = []) => list.filter((title) => !used.has(title));
+  const fitting = unused(dayTitles[new Date(day).getUTCDay()]);
+  const title = random.pick(fitting.length > 0 ? fitting : unused(titles));
+  used.add(title);
+  return title;
+}
 
 /** Thirteen months: two regular games and one meetup in each. */
 function seedPast(club: Club): void {
@@ -71,15 +94,17 @@ function seedPast(club: Club): void {
   const time = random.pick(["19:30", "20:00", "19:00", "14:00"]);
   for (let index = 0; index < 26; index++) {
     const played_on = shift(today(), { days: -(3 + (club.id % 11) + index * 15) });
-    const part = Number(played_on.slice(8)) <= 15 ? "첫째" : "둘째";
+    const part = ["첫째", "둘째", "마지막"][Math.floor((Number(played_on.slice(8)) - 1) / 15)];
     const title = `${Number(played_on.slice(5, 7))}월 ${part} 정모`;
     const game_count = 3 + (club.id % 2);
     const id = addGame(club, 1, { title, played_on, start_time: time, game_count, state: "final" });
     play(random, club, { id, played_on, start_time: time, game_count });
   }
+  const used = new Set<string>();
   for (let index = 0; index < 13; index++) {
     const played_on = shift(today(), { days: -(5 + ((club.id * 3) % 20) + index * 30) });
-    const meetup = { title: random.pick(titles), played_on, start_time: "20:00", game_count: 3 };
+    const title = meetupTitle(random, played_on, used);
+    const meetup = { title, played_on, start_time: "20:00", game_count: 3 };
     const id = addGame(club, 2, { ...meetup, state: "started" });
     playMeetup(random, club, { id, ...meetup }, 3);
   }

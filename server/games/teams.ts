@@ -1,7 +1,7 @@
 import { insert, run, update } from "../store.ts";
 import type { Game } from "./games.ts";
 
-export interface Team {
+interface Team {
   /** "개인전" without teams, else "A팀", "B팀" … */
   name: string;
   handicap?: number | null;

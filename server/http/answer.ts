@@ -3,7 +3,7 @@ import type { IncomingMessage, ServerResponse } from "node:http";
 import { z } from "zod";
 
 import { memberOf } from "../auth/sessions.ts";
-import { Refusal, type RefusalDetails, refuse, refuseGuest } from "../refusal.ts";
+import { forbid, Refusal, refuse, refuseGuest, type RefusalDetails } from "../refusal.ts";
 import type { DataRoute, Host } from "../routes.ts";
 import { transaction } from "../store.ts";
 import { readJson } from "./json.ts";
@@ -15,7 +15,7 @@ const apiKey = process.env.API_KEY || "local";
 const maxBodyBytes = 1024 * 1024;
 
 export function requireApiKey(request: IncomingMessage): void {
-  if (request.headers.apikey !== apiKey) refuse("올바른 앱에서 요청해주세요.", { status: 403 });
+  if (request.headers.apikey !== apiKey) forbid("올바른 앱에서 요청해주세요.");
 }
 
 /** Answers a request to one of the data hosts. */

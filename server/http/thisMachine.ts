@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from "node:http";
 
-import { refuse } from "../refusal.ts";
+import { forbid } from "../refusal.ts";
 
 const loopbackAddress = /^(::1|(::ffff:)?127(\.\d+){3})$/;
 const loopbackHost = /^(([\w-]+\.)*localhost|127(\.\d+){3}|\[::1\])(:\d+)?$/;
@@ -14,5 +14,5 @@ export function requireThisMachine(request: IncomingMessage, response: ServerRes
   const isLocal =
     loopbackAddress.test(request.socket.remoteAddress ?? "") &&
     loopbackHost.test(request.headers.host ?? "");
-  if (!isLocal) refuse("서버를 실행한 컴퓨터에서만 열 수 있습니다.", { status: 403 });
+  if (!isLocal) forbid("서버를 실행한 컴퓨터에서만 열 수 있습니다.");
 }

@@ -1,19 +1,13 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { LeagueGroupMember } from "../../src/features/leagues/groups/types.ts";
 import { people } from "../auth/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 import { groups, leagues } from "./demo.ts";
 
-let server: TestServer;
-let demo: string;
-let stranger: string;
-beforeAll(async () => {
-  server = await startTestServer();
-  demo = await server.signIn();
-  stranger = await server.signIn({ memberId: people.second });
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
+const demo = await server.signIn();
+const stranger = await server.signIn({ memberId: people.second });
 
 const organised = `leagues/${leagues.organised}/groups/${groups.organised}/members`;
 const qualifying = `leagues/${leagues.final}/groups/${groups.qualifying}`;

@@ -1,12 +1,12 @@
 import type { League } from "../../src/features/leagues/types.ts";
 import { people } from "../auth/demo.ts";
+import { photosOf } from "../core/photos.ts";
 import { shift, today, withClockAt } from "../clock.ts";
 import { clubs } from "../clubs/demo.ts";
 import { bookPayment, createOrder, settle } from "../core/orders.ts";
 import { firstPostIds } from "../posts/demo.ts";
 import type { Post } from "../posts/posts.ts";
 import { bystanders } from "../posts/seeds/threads.ts";
-import { photosOf } from "../posts/serializers.ts";
 import { createRandom } from "../random.ts";
 import { insert, one, run } from "../store.ts";
 import { groups, leagues } from "./demo.ts";
@@ -163,7 +163,9 @@ const dayAt = (days: number, time: string) => `${shift(today(), { days })} ${tim
 
 /** Registers a member, and has the entry fee paid unless told otherwise. */
 function enter(plan: Plan, member_id: number, groupIds: number[], isPaid = true): void {
-  const average = createRandom(`league average ${member_id}`).between(145, 212);
+  // The demo member's is near the one that the registration form works out from their games.
+  const average =
+    member_id === people.demo ? 186 : createRandom(`league average ${member_id}`).between(145, 212);
   const reg_id = insert("league_regs", { league_id: plan.id, member_id, average });
   for (const group_id of groupIds) insert("league_entries", { reg_id, group_id });
   if (!isPaid) return;
@@ -198,7 +200,7 @@ function seedLeague(plan: Plan): void {
     club_id: plan.club,
     center_id: post.center_id,
     title: post.title.replace(" 결과 안내", ""),
-    image: photosOf(post.id)[0]?.file_path ?? "",
+    image: photosOf("post", post.id)[0]?.file_path ?? "",
     price: plan.price,
     opens_at: dayAt(plan.opens, "10:00"),
     closes_at: dayAt(plan.closes, "18:00"),

@@ -1,5 +1,5 @@
 import type { MissionType } from "../../src/features/missions/types.ts";
-import type { Member } from "../auth/members.ts";
+import { requireCertified, type Member } from "../auth/members.ts";
 import { now, shift, today } from "../clock.ts";
 import { refuse } from "../refusal.ts";
 import { spendPins } from "../rewards/pins.ts";
@@ -38,7 +38,7 @@ const verbs: Record<MissionType, string> = {
 
 /** The gates of every entry: a certified member, a running mission. */
 export function requireOpenTo(mission: Mission, member: Member): void {
-  if (!member.is_identified) refuse("본인인증 후 참여할 수 있습니다.", { status: 403 });
+  requireCertified(member);
   const progress = progressOf(mission);
   if (progress === "yet") refuse(`${verbs[mission.type]}가능기간 아닙니다.`);
   if (progress === "close") refuse("종료된 미션입니다.");

@@ -39,7 +39,7 @@ export const progressOf = (mission: Mission) => progressAt(mission, now());
 export const isAnnounced = ({ announce_at, ends_at }: Mission): boolean =>
   now() > (announce_at ?? ends_at);
 
-export type NewMission = Pick<Mission, "type" | "title" | "starts_at" | "ends_at"> &
+type NewMission = Pick<Mission, "type" | "title" | "starts_at" | "ends_at"> &
   Partial<Mission> & { images?: string[] };
 
 export function addMission({ images = [], ...mission }: NewMission): number {

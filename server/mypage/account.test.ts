@@ -1,14 +1,10 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { expect, it } from "vitest";
 
 import type { IdentityAnswer } from "../../src/features/auth/types.ts";
 import { demoMember, people } from "../auth/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => {
-  server = await startTestServer();
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 const signIn = (memberId: number) => server.signIn({ memberId });
 const stored = async (id: number) =>

@@ -1,20 +1,14 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { expect, it } from "vitest";
 
 import type { Inquiry } from "../../src/features/mypage/inquiries/types.ts";
 import type { KeywordNotification } from "../../src/features/mypage/pushes/types.ts";
 import type { Friend } from "../../src/features/rankings/types.ts";
 import { people, secondMember } from "../auth/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-let demo: string;
-let second: string;
-beforeAll(async () => {
-  server = await startTestServer();
-  demo = await server.signIn();
-  second = await server.signIn({ email: secondMember.email });
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
+const demo = await server.signIn();
+const second = await server.signIn({ email: secondMember.email });
 
 const get = async <Answer>(path: string, token: string) =>
   (await server.apiv2<Answer>("GET", path, undefined, token)).body;

@@ -1,6 +1,6 @@
 import type { Inquiry } from "../../src/features/mypage/inquiries/types.ts";
 import { isOperator } from "../auth/members.ts";
-import { photosOf } from "../centers/photos.ts";
+import { photosOf } from "../core/photos.ts";
 import { now } from "../clock.ts";
 import { toFlag, toIsoTime } from "../serializers.ts";
 import { all, one, update } from "../store.ts";

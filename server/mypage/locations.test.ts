@@ -1,14 +1,10 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { expect, it } from "vitest";
 
 import type { UserLocationData } from "../../src/core/store/types.ts";
 import type { ResidenceAddress } from "../../src/features/mypage/locations/types.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => {
-  server = await startTestServer();
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 it.each([
   ["잠실", ["서울 송파구 잠실동"]],

@@ -1,7 +1,7 @@
 import { isOperator, type Member } from "../auth/members.ts";
 import { membershipOf } from "../clubs/members.ts";
 import { levels } from "../clubs/rules.ts";
-import { refuse } from "../refusal.ts";
+import { forbid, refuse } from "../refusal.ts";
 import { insert, one } from "../store.ts";
 
 export const boardIds = {
@@ -45,8 +45,6 @@ export function createBoard(board: Pick<Board, "name"> & Partial<Omit<Board, "id
 export const centerBoardId = (centerId: number): number =>
   one<{ id: number }>`select id from boards where center_id = ${centerId}`?.id ??
   createBoard({ name: "볼링장 게시판", center_id: centerId });
-
-const forbid = (message: string) => refuse(message, { status: 403 });
 
 const levelIn = (clubId: number | null | undefined, member: Member | undefined) =>
   (clubId && membershipOf(clubId, member?.id)?.level) || levels.out;

@@ -1,11 +1,11 @@
 import { z } from "zod";
 
+import { photosOf } from "../core/photos.ts";
 import { picturePath } from "../core/pictures.ts";
 import { typed } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { run } from "../store.ts";
 import { addPhotos } from "./posts.ts";
-import { photosOf } from "./serializers.ts";
 
 const MAX_PHOTOS = 10;
 
@@ -31,7 +31,7 @@ export function savePhotos(postId: number, form: z.output<typeof postFields>): v
     delete from files
     where owner = 'post' and owner_id = ${postId} and id in (select value from json_each(${removed}))`;
   // A save whose answer was lost is sent again with the same photos.
-  const stored = photosOf(postId).map(({ file_path }) => file_path);
+  const stored = photosOf("post", postId).map(({ file_path }) => file_path);
   const added = form.boardFile.filter((path) => !stored.includes(path));
 
   const count = stored.length + added.length;

@@ -1,14 +1,12 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { BoardListAnswer } from "../../src/features/posts/shared/board/types.ts";
 import type { BoardPost } from "../../src/features/posts/types.ts";
 import { people } from "../auth/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 import { boardIds } from "./boards.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 const list = async (request: object) =>
   (await server.api<BoardListAnswer>("board/list", { page: 1, ...request })).body;

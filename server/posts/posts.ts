@@ -2,7 +2,7 @@ import { basename } from "node:path";
 
 import type { Member } from "../auth/members.ts";
 import { now } from "../clock.ts";
-import { refuse } from "../refusal.ts";
+import { forbid, refuse } from "../refusal.ts";
 import { insert, one, update } from "../store.ts";
 import { boardOf, requireReadable } from "./boards.ts";
 
@@ -48,10 +48,10 @@ export function readablePost(id: number, member: Member | undefined): Post {
 
 export function ownPost(id: number, member: Member): Post {
   const post = postOf(id);
-  return post.member_id === member.id ? post : refuse("작성자만 가능합니다.", { status: 403 });
+  return post.member_id === member.id ? post : forbid("작성자만 가능합니다.");
 }
 
-export type NewPost = Pick<Post, "board_id" | "member_id" | "title" | "content"> &
+type NewPost = Pick<Post, "board_id" | "member_id" | "title" | "content"> &
   Partial<Post> & { photos?: readonly string[] };
 
 /** Writes a post and returns its id. The caller has checked the rights. */

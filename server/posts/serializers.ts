@@ -1,10 +1,11 @@
 import type { Flag } from "../../src/core/wire.ts";
-import type { BoardFile, BoardPost } from "../../src/features/posts/types.ts";
+import type { BoardPost } from "../../src/features/posts/types.ts";
+import { photosOf } from "../core/photos.ts";
 import { centerRow } from "../centers/serializers.ts";
 import { clubRow } from "../clubs/serializers.ts";
 import { collaboOf } from "../leagues/serializers.ts";
 import { breaks, person, toFlag, visibleEmail } from "../serializers.ts";
-import { all, one, sql } from "../store.ts";
+import { one, sql } from "../store.ts";
 import { boardIds } from "./boards.ts";
 import { likesOf } from "./likes.ts";
 import type { Post } from "./posts.ts";
@@ -14,10 +15,6 @@ export const likeCount = sql`(
   select count(*) from likes where kind = 'post' and target_id = posts.id)`;
 export const commentCount = sql`(
   select count(*) from comments where post_id = posts.id and comments.deleted_at is null)`;
-
-export const photosOf = (postId: number): BoardFile[] => all<BoardFile>`
-  select cast(id as text) as file_idx, path as file_path, name as org_file_name
-  from files where owner = 'post' and owner_id = ${postId} order by sort`;
 
 interface Surroundings {
   like_count: number;
@@ -52,7 +49,7 @@ const surroundingsOf = (postId: number) => one<Surroundings>`
 export function postRow(post: Post, viewerId?: number): BoardPost {
   // A deleted post leaves only a note in its list, and a blinded one shows no photos.
   const isDeleted = Boolean(post.deleted_at);
-  const photos = isDeleted || post.is_blind ? [] : photosOf(post.id);
+  const photos = isDeleted || post.is_blind ? [] : photosOf("post", post.id);
   return {
     ...person(post.member_id, viewerId),
     ...surroundingsOf(post.id),

@@ -1,16 +1,12 @@
-import { afterAll, beforeAll, expect, it } from "vitest";
+import { expect, it } from "vitest";
 
 import type { PostAnswer, SavedPost, WritableClub } from "../../src/features/posts/types.ts";
 import { people } from "../auth/demo.ts";
 import { places } from "../centers/demo.ts";
 import { clubs } from "../clubs/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => {
-  server = await startTestServer();
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 const text = { title: "제목", content: "내용" };
 const offer = { board_idx: 4, price: "85000", locationCenterId: places.home };
@@ -41,6 +37,16 @@ it.each<[string, object, number, number?]>([
   const before = await count();
   expect((await write(form, member)).status).toBe(status);
   expect(await count()).toEqual(before);
+});
+
+it("stores a post that is sent again once, and any other post anew", async () => {
+  const idOf = async (form: object) => (await write(form)).body.data.post_idx;
+  const form = { ...offer, boardFile: photos(2) };
+  const first = await idOf(form);
+  expect(await idOf(form)).toBe(first);
+  const cheaper = await idOf({ ...form, price: "80000" });
+  const withOnePhoto = await idOf({ ...form, price: "80000", boardFile: photos(1) });
+  expect(new Set([first, cheaper, withOnePhoto]).size).toBe(3);
 });
 
 it("offers for publicity the clubs that the member manages", async () => {
@@ -88,7 +94,7 @@ it("pushes a center's post to the clubs based there, when its manager asks for i
   expect((await write({ ...form, isNotificationCenter: false })).status).toBe(200);
   expect(await receivers()).toEqual([]);
 
-  await write({ ...form, isNotificationCenter: true });
+  await write({ ...form, content: "다시 알립니다.", isNotificationCenter: true });
   const residents = await server.rows(
     `select distinct member_id from club_members
        join clubs on clubs.id = club_id join members on members.id = member_id

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { MeetupDetail } from "../../src/features/meetups/types.ts";
 import type {
@@ -11,13 +11,9 @@ import { people } from "../auth/demo.ts";
 import { shift, today } from "../clock.ts";
 import { clubs } from "../clubs/demo.ts";
 import { games } from "../games/demo.ts";
-import { startTestServer, type TestServer } from "../testing/testServer.ts";
+import { startFileServer } from "../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => {
-  server = await startTestServer();
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 async function ask<Data>(path: string, body: object, memberId?: number): Promise<Data> {
   const headers = memberId ? { authorization: await server.signIn({ memberId }) } : {};

@@ -1,4 +1,5 @@
 import { twoDigits } from "../clock.ts";
+import { clamp } from "../numbers.ts";
 import { createRandom, type Random } from "../random.ts";
 import { insert } from "../store.ts";
 import { type Game, type LaneGame, machineGames } from "./scores.ts";
@@ -17,7 +18,7 @@ function bowlerOf(name: string): Bowler {
   let bowler = known.get(name);
   if (!bowler) {
     const random = createRandom(`bowler ${name}`);
-    const level = Math.max(105, Math.min(222, random.around(160, 20)));
+    const level = clamp(random.around(160, 20), 105, 222);
     bowler = { level, progress: random.around(0.4, 0.8) };
     known.set(name, bowler);
   }
@@ -38,7 +39,7 @@ export function bowl(random: Random, name: string, games: number, monthsAgo: num
 function game(random: Random, average: number): string {
   const skill = (average - 113) / 87;
   const strikes = Math.max(0.02, 0.08 + 0.4 * skill);
-  const spares = Math.max(0.08, Math.min(0.97, 0.22 + 0.55 * skill));
+  const spares = clamp(0.22 + 0.55 * skill, 0.08, 0.97);
 
   const first = () => (random.chance(strikes) ? 10 : 9 - Math.floor(4 * random.next() ** 1.7));
   const mark = (pins: number) => (pins === 10 ? "X" : pins ? String(pins) : "-");

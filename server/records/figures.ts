@@ -14,7 +14,7 @@ export const kinds = { regular: 1, meetup: 2, practice: 3 } as const;
 
 export const within = ({ from, to }: Period) => sql`played_on between ${from} and ${to}`;
 
-export interface Figures {
+interface Figures {
   gameCount: number;
   average: number;
   bestScore: number | null;
@@ -76,7 +76,7 @@ const bowler = (memberId: number) =>
   refuse("존재하지 않는 회원입니다.", { status: 404 });
 
 /** A member's average with handicap in the games that count for the rankings of a day. */
-export function rankingAverage(memberId: number, day = today()): Average {
+function rankingAverage(memberId: number, day = today()): Average {
   const handicap = productHandicap(bowler(memberId), day);
   return averageOf(sql`member_id = ${memberId} and ${rankedGames(day)}`, handicap);
 }
@@ -183,7 +183,7 @@ export const centerAverage = (centerId: number) => {
   return { games, average: rounded(average) };
 };
 
-export interface CenterFigures {
+interface CenterFigures {
   center_id: number;
   name: string;
   regular: Average;

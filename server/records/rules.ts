@@ -1,5 +1,6 @@
 import type { SummaryPeriod } from "../../src/features/records/types.ts";
 import { shift } from "../clock.ts";
+import { clamp } from "../numbers.ts";
 
 /** Days from and to, both included. */
 export interface Period {
@@ -32,7 +33,7 @@ export interface Bowler {
 /** The app's own handicap, alike in every club: for rankings, levels and contests. */
 export function productHandicap(bowler: Bowler, today: string): number {
   const age = Math.floor((Number(today.replaceAll("-", "")) - Number(bowler.birth)) / 10_000);
-  const senior = bowler.birth ? Math.max(0, Math.min(5, age - 59)) : 0;
+  const senior = bowler.birth ? clamp(age - 59, 0, 5) : 0;
   return (
     (bowler.is_female ? 12 : 0) + (bowler.is_pro ? -5 : 0) + (bowler.is_disabled ? 7 : 0) + senior
   );
@@ -54,7 +55,7 @@ const tiers = [
   [0, "거북이"],
 ] as const;
 
-export type Tier = (typeof tiers)[number][1];
+type Tier = (typeof tiers)[number][1];
 
 /** The level that the ranking average gives. */
 export function tierOf({ games, average }: { games: number; average: number }): Tier | undefined {

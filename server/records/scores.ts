@@ -15,7 +15,7 @@ export interface Game {
 }
 
 /** The record that games belong to: a practice, or what a club member bowled in a club's game. */
-export type Owner = { practiceId: number } | { entryId: number };
+type Owner = { practiceId: number } | { entryId: number };
 
 const columns = (owner: Owner) =>
   "practiceId" in owner

@@ -1,6 +1,6 @@
 import { people } from "../auth/demo.ts";
 import { places } from "../centers/demo.ts";
-import { withClockAt, now, shift, today } from "../clock.ts";
+import { now, shift, today, twoDigits, withClockAt } from "../clock.ts";
 import { createRandom, type Random } from "../random.ts";
 import { all } from "../store.ts";
 import { asGames, bowl, reportLaneGames, setBowler } from "./bowling.ts";
@@ -76,8 +76,12 @@ function practise(
 
 const before = (days: number) => shift(today(), { days: -days });
 
+/** Late in the evening, at another minute each day. */
+const savedAt = (day: string) =>
+  shift(`${day} 22:40:00`, { seconds: -((Number(day.slice(8)) * 437) % 2400) });
+
 const save = (memberId: number, played_on: string, form: Omit<PracticeInput, "played_on">) =>
-  withClockAt(`${played_on} 22:40:00`, () => savePractice(memberId, { played_on, ...form }));
+  withClockAt(savedAt(played_on), () => savePractice(memberId, { played_on, ...form }));
 
 /** Lane machines show this name. */
 const player_name = "김하늘";
@@ -120,9 +124,7 @@ function seedToday(random: Random): void {
   const sinceMidnight = hour * 60 + minute;
   const minutes = Math.min(25, Math.floor(sinceMidnight / 6));
   const start = sinceMidnight - 5 * minutes;
-  const start_time = [Math.floor(start / 60), start % 60]
-    .map((value) => String(value).padStart(2, "0"))
-    .join(":");
+  const start_time = [Math.floor(start / 60), start % 60].map(twoDigits).join(":");
 
   for (const [name, bowler] of [
     [player_name, people.demo],

@@ -5,6 +5,7 @@ import type {
 } from "../../src/features/records/types.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { levels } from "../clubs/rules.ts";
+import { sumOf } from "../numbers.ts";
 import { breaks, toFlag } from "../serializers.ts";
 import { all, type Sql, sql } from "../store.ts";
 import { kinds } from "./figures.ts";
@@ -123,7 +124,7 @@ export function scoreRecords(
   return rows.map((row): ScoreRecordAnswer => {
     const own = games.get(key(row)) ?? [];
     const scores = own.flatMap(({ score }) => score || []);
-    const sum = scores.reduce((total, score) => total + score, 0);
+    const sum = sumOf(scores);
     return {
       ...(row.practice_id ? { pgr_seq: String(row.practice_id) } : {}),
       ...(row.entry_id ? { record_idx: String(row.entry_id) } : {}),

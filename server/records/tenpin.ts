@@ -1,8 +1,10 @@
+import { sumOf } from "../numbers.ts";
+
 /**
  * Ten-pin scoring from the marks of a lane machine: "X" strike, "/" spare, "-" no pins, a digit the
  * pins of a ball; two blanks between frames. A frame that the machine could not read is "ER".
  */
-export const unreadable = "ER";
+const unreadable = "ER";
 
 /** The ten frames of a game; whatever is missing counts as unreadable. */
 export function framesOf(marks: string): string[] {
@@ -12,8 +14,6 @@ export function framesOf(marks: string): string[] {
     return !frame || frame.includes(unreadable) ? unreadable : frame;
   });
 }
-
-const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
 
 function pinsOf(frame: string): number[] {
   const pins: number[] = [];
@@ -28,9 +28,9 @@ export function totalsOf(marks: string): number[] {
   const frames = framesOf(marks).map(pinsOf);
   let total = 0;
   return frames.map((pins, index) => {
-    const hasBonus = pins[0] === 10 || sum(pins.slice(0, 2)) === 10;
+    const hasBonus = pins[0] === 10 || sumOf(pins.slice(0, 2)) === 10;
     const counted = pins.length === 0 ? 0 : hasBonus ? 3 : 2;
-    total += sum(frames.slice(index).flat().slice(0, counted));
+    total += sumOf(frames.slice(index).flat().slice(0, counted));
     return total;
   });
 }
@@ -41,7 +41,7 @@ export function finalScore(marks: string, totals: string): number {
   return Number(totals.trim().split(" ")[last]) || 0;
 }
 
-export interface LaneFigures {
+interface LaneFigures {
   firstBalls: number;
   strikes: number;
   /** First balls that left pins and were followed by a second one. */
@@ -74,14 +74,14 @@ export const isAllcover = (marks: string): boolean =>
 export function laneSummary(games: { marks: string; totals: string }[]) {
   const scores = games.map(({ marks, totals }) => finalScore(marks, totals));
   const figures = games.map(({ marks }) => laneFigures(marks));
-  const count = (key: keyof LaneFigures) => sum(figures.map((game) => game[key]));
+  const count = (key: keyof LaneFigures) => sumOf(figures.map((game) => game[key]));
   /** Who had no chance of a spare missed none. */
   const percent = (part: number, whole: number, without: number) =>
     whole ? Math.round((part / whole) * 100) : games.length && without;
 
   return {
-    average: games.length && Math.round((sum(scores) / games.length) * 10) / 10,
-    sum: sum(scores),
+    average: games.length && Math.round((sumOf(scores) / games.length) * 10) / 10,
+    sum: sumOf(scores),
     gameCount: games.length,
     highScore: Math.max(0, ...scores),
     lowScore: games.length && Math.min(...scores),

@@ -8,7 +8,7 @@ const cardDays = 28;
 /** Every full week pays double, and the full card most. */
 const pinsOfDay = (day: number) => (day === cardDays ? 30 : day % 7 === 0 ? 10 : 5);
 
-export interface CheckInRow {
+interface CheckInRow {
   id: number;
   made_on: string;
   pins: number;

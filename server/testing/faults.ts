@@ -4,7 +4,7 @@ import { Refusal } from "../refusal.ts";
 import { onReset } from "../store.ts";
 
 /** What a test wants to go wrong with a path. */
-export interface Fault {
+interface Fault {
   path: string;
   /** Milliseconds before the answer. */
   delay: number;

@@ -5,17 +5,14 @@ import sharp from "sharp";
 
 /** Width in pixels: about twice the points a picture covers on a phone. */
 const widths = {
-  "app-icon": 1024,
-  "app-icon-front": 1024,
+  app: 1024,
   board: 88,
   center: 640,
   club: 480,
   guest: 840,
   icons: 140,
   kakao: 140,
-  og: 1200,
   profile: 240,
-  splash: 800,
   toast: 160,
 };
 

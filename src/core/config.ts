@@ -53,10 +53,13 @@ export function buildConfig(environment: BuildEnvironment) {
         cafeShareToken: key("APP_NAVER_CAFE_SHARE_TOKEN"),
       },
       onesignal: { appId: key("APP_ONESIGNAL_APP_ID") },
+      firebase: { signsInAsMember: key("FIREBASE_SIGN_IN") === "member" },
       gateway: {
         /** Host of the stand-in's pages, for browsers and builds without a merchant code. */
         host: resolveHost(key("GATEWAY_HOST") || `${host("APP_HOST", "APP_DEV_HOST")}/gateway`),
         merchantCode: key("GATEWAY_MERCHANT_CODE"),
+        /** Of the payment companies that have their own, as a query: "kakao=imp…&paypal=imp…". */
+        pgMerchantCodes: key("GATEWAY_PG_MERCHANT_CODES"),
         /** Our id at the company that certifies people by their phone. */
         certificationId: key("GATEWAY_CERTIFICATION_ID"),
       },

@@ -4,6 +4,7 @@ import { authorize } from "./api/client";
 import { createMutation, type MutationOptions, patchQueries } from "./createMutation";
 import { queryClient } from "./query";
 import { flash } from "./utils/flash";
+import { wait } from "./utils/wait";
 
 vi.mock("expo-constants", () => ({ default: {} }));
 vi.mock("@/platform/secrets", () => ({ secrets: {} }));
@@ -12,7 +13,7 @@ vi.mock("./utils/flash");
 type Options = Partial<MutationOptions<string, string>>;
 
 const KEY = ["likes", 1];
-const tick = () => new Promise((resolve) => setTimeout(resolve));
+const tick = () => wait(0);
 const toasts = () => vi.mocked(flash).mock.calls.flat().filter(Boolean);
 const cached = () => queryClient.getQueryData(KEY);
 const addLike = (name: string) => patchQueries<string[]>(["likes"], (names) => [...names, name]);

@@ -8,8 +8,8 @@ const SETTING = "disableHaptic";
 const impacts = ["light", "medium", "heavy"] as const;
 const notifications = ["success", "warning", "error"] as const;
 
-export type Impact = (typeof impacts)[number];
-export type Notification = (typeof notifications)[number];
+type Impact = (typeof impacts)[number];
+type Notification = (typeof notifications)[number];
 
 /** A kind that no device knows, as one from outside may be, plays nothing. */
 const play = {

@@ -2,6 +2,7 @@ import { onlineManager, QueryObserver } from "@tanstack/react-query";
 import { expect, it, onTestFinished, vi } from "vitest";
 
 import { queryClient } from "./query";
+import { wait } from "./utils/wait";
 
 const appState = vi.hoisted(() => ({ change: (_state: string) => {} }));
 
@@ -42,7 +43,7 @@ it("refetches when the app returns from the background, not after a system dialo
     ["active", 2],
   ] as const) {
     appState.change(state);
-    await new Promise((resolve) => setTimeout(resolve, 5));
+    await wait(5);
     expect(observer.getCurrentResult().data).toBe(expected);
   }
 });

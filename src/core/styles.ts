@@ -9,7 +9,7 @@ import {
 import { palette, type PaletteColor } from "./palette";
 
 /** What a class string gives: fits a view, a text and a picture alike. */
-export type ClassStyle = Omit<ViewStyle, "overflow"> &
+type ClassStyle = Omit<ViewStyle, "overflow"> &
   Pick<
     TextStyle,
     | "color"

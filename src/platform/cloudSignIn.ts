@@ -1,3 +1,4 @@
+import { config } from "@/core/config";
 import { readToken } from "@/core/session/token";
 
 import { fetchChatToken } from "./queries";
@@ -7,15 +8,14 @@ let last: { login: string | null; done: Promise<void> } | undefined;
 async function signIn(): Promise<void> {
   const { getAuth, signInAnonymously, signInWithCustomToken } =
     await import("@react-native-firebase/auth");
-  try {
-    await signInWithCustomToken(getAuth(), await fetchChatToken());
-  } catch {
-    // Without "chat/token" the sign-in is anonymous, which the rules in `services/` refuse.
-    await signInAnonymously(getAuth());
-  }
+  // Without a token the sign-in is anonymous, which the rules in `services/` refuse.
+  const token = config.services.firebase.signsInAsMember
+    ? await fetchChatToken().catch(() => undefined)
+    : undefined;
+  await (token ? signInWithCustomToken(getAuth(), token) : signInAnonymously(getAuth()));
 }
 
-/** Signs in at Firebase as the member who is signed in here: `services/firestore.rules` go by that. */
+/** Signs in at Firebase, and anew when another member signs in here. */
 export async function signInAtCloud(): Promise<void> {
   const login = await readToken();
   if (last?.login !== login) last = { login, done: signIn() };

@@ -6,14 +6,14 @@ import { config } from "@/core/config";
 import type { Script } from "./script";
 
 /** What a service of the browser build was asked to do. */
-export interface Recorded {
+interface Recorded {
   service: string;
   call: string;
   [detail: string]: unknown;
 }
 
 /** How journeys read and steer the services that a browser doesn't have. */
-export interface JourneyControls {
+interface JourneyControls {
   record: Recorded[];
   script: Script;
   /** A link arrives while the app runs. */

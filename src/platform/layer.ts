@@ -7,7 +7,8 @@ const sharedStyles = `
 .platform-layer.full { position: fixed; inset: 0; width: 100%; height: 100%; max-width: none;
   max-height: none; display: flex; flex-direction: column; }
 .platform-layer button { border: 0; background: none; color: inherit; font: inherit; cursor: pointer; }
-.platform-layer button:focus-visible { outline: 2px solid #007aff; outline-offset: -4px; }
+.platform-layer button:focus-visible { outline: 2px solid #007aff; outline-offset: -4px;
+  border-radius: 14px; }
 `;
 
 export function element<Tag extends keyof HTMLElementTagNameMap>(

@@ -12,6 +12,7 @@ import {
   Platform,
   ScrollView,
   View,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
@@ -123,6 +124,7 @@ export function Carousel<Item>({
     settled: firstItem,
     isTouched: false,
     isScrollingByCode: false,
+    isDrawn: false,
   });
   const snapEndTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const last = data.length - 1;
@@ -150,6 +152,8 @@ export function Carousel<Item>({
   function snapToItem(index: number) {
     if (index < 0 || index > last) return;
     position.current.isScrollingByCode = index !== position.current.index;
+    // The end of the snap before would be taken for the end of this one.
+    if (position.current.isScrollingByCode) clearTimeout(snapEndTimer.current);
     activate(index);
     scroller.current?.scrollTo({ x: index * width, animated: true });
   }
@@ -167,6 +171,14 @@ export function Carousel<Item>({
   useLayoutEffect(() => {
     scroller.current?.scrollTo({ x: position.current.index * width, animated: false });
   }, [width]);
+
+  /** A browser can't scroll a covered screen: what was set meanwhile is made up for when it shows. */
+  function restorePosition({ nativeEvent }: LayoutChangeEvent) {
+    const { index, isDrawn: wasDrawn } = position.current;
+    const isDrawn = nativeEvent.layout.width > 0;
+    position.current.isDrawn = isDrawn;
+    if (isDrawn && !wasDrawn) scroller.current?.scrollTo({ x: index * width, animated: false });
+  }
 
   const advance = useEffectEvent(() => {
     if (!position.current.isTouched) snapToItem(active === last ? 0 : active + 1);
@@ -201,6 +213,7 @@ export function Carousel<Item>({
             contentContainerCustomStyle,
           ]}
           style={[{ width: fullWidth }, isWeb && (scrollEnabled ? snapping : fixed)]}
+          onLayout={isWeb ? restorePosition : undefined}
           onTouchStart={() => setTouched(true)}
           onTouchEnd={() => setTouched(false)}
           onTouchCancel={() => setTouched(false)}

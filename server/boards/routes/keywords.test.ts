@@ -1,13 +1,11 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { MarketKeyword } from "../../../src/features/boards/keywords/types.ts";
 import { people } from "../../auth/demo.ts";
 import { places } from "../../centers/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 const add = (keyword: string, token: string) =>
   server.apiv2("POST", "markets/keywords", { keyword }, token);

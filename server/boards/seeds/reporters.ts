@@ -20,7 +20,7 @@ const reports = [
       "한 달에 두 번 이상 담당 볼링장의 소식을 전해주세요.\n요금과 영업시간은 프런트에 확인한 뒤 적어주세요.",
   },
   {
-    photo: "drawn/banner/strike-wide.jpg",
+    photo: "drawn/center/lanes-1.jpg",
     thread: ["- @operator 생생한 소식 감사합니다.", "-- @author 다음 주에 한 번 더 가볼게요."],
     title: "레인 정비 끝난 첫날 다녀왔습니다",
     content:
@@ -32,7 +32,7 @@ const reports = [
       "이번 주 내내 확인해봤습니다.\n오후 2시부터 5시까지는 바로 칠 수 있고, 7시가 넘으면 30분쯤 기다려야 합니다.",
   },
   {
-    photo: "drawn/banner/trophy-wide.jpg",
+    photo: "drawn/snapshot/team-3.jpg",
     title: "상주 클럽 교류전 현장 스케치",
     content:
       "여섯 클럽에서 마흔여덟 분이 참가했습니다. 마지막 게임 10프레임에서 단 3핀 차이로 우승이 갈렸어요!",
@@ -43,7 +43,7 @@ const reports = [
       "<p>세 가지만 기억하라고 하시네요.</p><ul><li>게임이 끝나면 바로 닦기</li><li>차 트렁크에 두지 않기</li><li>60게임쯤 치면 오일 빼기</li></ul>",
   },
   {
-    photo: "drawn/banner/friends-wide.jpg",
+    photo: "drawn/center/lounge-1.jpg",
     title: "하우스볼과 대여화가 새것으로 바뀌었어요",
     content: "6파운드 어린이 볼도 들어와서 가족끼리 오기 좋아졌습니다.",
   },

@@ -1,16 +1,14 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import type { CenterApplication } from "../../../src/features/centers/apply/types.ts";
 import type { CenterListAnswer } from "../../../src/features/centers/list/types.ts";
 import type { Center } from "../../../src/features/centers/types.ts";
 import { demoMember, people, secondMember } from "../../auth/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { places } from "../demo.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
+const server = await startFileServer();
 beforeEach(() => server.control("reset").then(() => undefined));
-afterAll(() => server.stop());
 
 const as = async <Answer>(member: number, path: string, body: object) =>
   server.api<Answer & { message?: string }>(path, body, await server.signIn({ memberId: member }));

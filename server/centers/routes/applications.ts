@@ -6,7 +6,7 @@ import { flag, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api, test } from "../../routes.ts";
 import { all, insert, one, update } from "../../store.ts";
-import { addedPhotos, changePhotos, photosOf, removedPhotos } from "../photos.ts";
+import { addedPhotos, changePhotos, photosOf, removedPhotos } from "../../core/photos.ts";
 import { listedCenter, setManagers, staffOf } from "../staff.ts";
 
 interface Application {

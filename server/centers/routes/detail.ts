@@ -9,7 +9,7 @@ import { sendPage } from "../../http/pages.ts";
 import { api, apiv2, web } from "../../routes.ts";
 import { toFlag, visibleEmail } from "../../serializers.ts";
 import { all, one } from "../../store.ts";
-import { photosOf } from "../photos.ts";
+import { photosOf } from "../../core/photos.ts";
 import { listedCenter, staffOf } from "../staff.ts";
 
 /** A day more on either side than the app shows: its "today" is the phone's. */

@@ -2,11 +2,11 @@ import { z } from "zod";
 
 import { isOperator, type Member, memberByEmail } from "../../auth/members.ts";
 import { id, typed, whole } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { update } from "../../store.ts";
 import { placeOf } from "../addresses.ts";
-import { addedPhotos, changePhotos, removedPhotos } from "../photos.ts";
+import { addedPhotos, changePhotos, removedPhotos } from "../../core/photos.ts";
 import { listedCenter, setManagers, staffOf } from "../staff.ts";
 
 const hasRole = (member: Member, centerId: number, role: "manager" | "reporter") =>
@@ -15,7 +15,7 @@ const hasRole = (member: Member, centerId: number, role: "manager" | "reporter")
 const isAdministrator = (member: Member, centerId: number) =>
   isOperator(member) || hasRole(member, centerId, "manager");
 
-const refuseOutsider = () => refuse("볼링장을 관리할 권한이 없습니다.", { status: 403 });
+const refuseOutsider = () => forbid("볼링장을 관리할 권한이 없습니다.");
 
 const photos = z.looseObject({
   center_idx: id,

@@ -4,13 +4,13 @@ import type { CenterListAnswer } from "../../../src/features/centers/list/types.
 import { page } from "../../fields.ts";
 import { centerAverage } from "../../records/figures.ts";
 import { api } from "../../routes.ts";
+import { pageOf } from "../../serializers.ts";
 import { all, sql } from "../../store.ts";
 import { placeAt } from "../addresses.ts";
 import { distanceFrom } from "../places.ts";
 import { centerRow } from "../serializers.ts";
 
 const nearbyKm = 15;
-const pageLength = 20;
 
 const request = z.object({
   lat: z.number().min(-90).max(90),
@@ -38,9 +38,7 @@ api("center/list", { guest: true, body: request }, ({ body, member }): CenterLis
     .toSorted((first, second) => sign * (first.figure - second.figure));
 
   return {
-    data: sorted
-      .slice((body.page - 1) * pageLength, body.page * pageLength)
-      .map(({ id }) => centerRow(id, position)),
+    data: pageOf(sorted, body.page).map(({ id }) => centerRow(id, position)),
     manage: all<{ id: number }>`
       select center_id as id from center_staff
       where member_id = ${member?.id} and role = 'manager' order by center_id`.map(({ id }) =>

@@ -1,13 +1,12 @@
-import { afterAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { KeywordMatches } from "../../../src/features/centers/types.ts";
 import type { ClubListRow } from "../../../src/features/clubs/list/types.ts";
 import type { FoundClub } from "../../../src/features/clubs/search/types.ts";
-import { startTestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { clubs } from "../demo.ts";
 
-const server = await startTestServer();
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 const jamsil = "latitude=37.51&longitude=127.09";
 

@@ -9,6 +9,7 @@ import { address, degrees, keywordSearch, positionOf } from "../../centers/searc
 import { shift, now, today } from "../../clock.ts";
 import { page } from "../../fields.ts";
 import { api, apiv2 } from "../../routes.ts";
+import { pageOf } from "../../serializers.ts";
 import { all, type Sql, sql } from "../../store.ts";
 import { clubRow } from "../serializers.ts";
 
@@ -64,9 +65,8 @@ apiv2.get("clubs", { guest: true, query: filter }, ({ query }): ClubListRow[] =>
     };
   });
   const sign = query.order === "asc" ? 1 : -1;
-  return rows
-    .sort((a, b) => sign * ((a[query.sort] ?? 0) - (b[query.sort] ?? 0)))
-    .slice((query.page - 1) * pageLength, query.page * pageLength);
+  rows.sort((a, b) => sign * ((a[query.sort] ?? 0) - (b[query.sort] ?? 0)));
+  return pageOf(rows, query.page, pageLength);
 });
 
 apiv2.get("members/geocode/reverse", { guest: true, query: place }, ({ query }): PlaceName => {

@@ -5,10 +5,10 @@ import { today } from "../../clock.ts";
 import { id, page } from "../../fields.ts";
 import { gameRows } from "../../games/serializers.ts";
 import { apiv2 } from "../../routes.ts";
+import { limitTo } from "../../serializers.ts";
 import { all, sql } from "../../store.ts";
 import { clubOf } from "../figures.ts";
 
-const pageLength = 20;
 const recent = { mostComing: 5, least: 3 };
 
 apiv2.get("clubs/:clubId/games/years", { guest: true }, ({ params }): ClubYears => {
@@ -31,7 +31,7 @@ apiv2.get(
         and played_on between ${`${query.year}-01-01`} and ${`${query.year}-12-31`}
         ${query.type ? sql`and type = ${query.type}` : sql``}`,
       member?.id,
-      sql`limit ${pageLength} offset ${(query.page - 1) * pageLength}`,
+      limitTo(query.page),
     ),
 );
 

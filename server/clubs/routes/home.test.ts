@@ -1,14 +1,13 @@
-import { afterAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { Honor, LastGame, LastGameRankRow } from "../../../src/features/clubs/home/types.ts";
 import type { ClubRecordRow } from "../../../src/features/clubs/records/types.ts";
 import type { GameScheduleItem } from "../../../src/features/clubs/types.ts";
 import { games } from "../../games/demo.ts";
-import { startTestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { clubs } from "../demo.ts";
 
-const server = await startTestServer();
-afterAll(() => server.stop());
+const server = await startFileServer();
 const demo = await server.signIn();
 
 const get = <Answer>(path: string, token?: string) =>

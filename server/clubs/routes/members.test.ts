@@ -1,15 +1,13 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import type { ClubMember, CreatedMember } from "../../../src/features/clubs/types.ts";
 import { people } from "../../auth/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { clubs } from "../demo.ts";
 import type { ClubMember as Row } from "../members.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
+const server = await startFileServer();
 beforeEach(() => server.control("reset").then(() => undefined));
-afterAll(() => server.stop());
 
 const club_idx = clubs.own;
 

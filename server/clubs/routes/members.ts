@@ -4,17 +4,15 @@ import type { ClubJoinRequest, ClubMember } from "../../../src/features/clubs/ty
 import { now } from "../../clock.ts";
 import { push } from "../../core/pushes.ts";
 import { flag, id, page, whole } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { api, apiv2 } from "../../routes.ts";
-import { breaks } from "../../serializers.ts";
+import { breaks, limitTo } from "../../serializers.ts";
 import { all, one, sql, update } from "../../store.ts";
 import { clubOf } from "../figures.ts";
 import { type ClubMember as MemberRow, isCounted, leaveClub, requireLevel } from "../members.ts";
 import { checkedNickName } from "../nickNames.ts";
 import { levels } from "../rules.ts";
 import { clubMembers } from "../serializers.ts";
-
-const PAGE_LENGTH = 20;
 
 apiv2.get(
   "clubs/:clubId/members",
@@ -24,8 +22,7 @@ apiv2.get(
     const keyword = query.keyword.trim().toLowerCase();
     const which = sql`${isCounted} and (instr(lower(club_members.nick_name), ${keyword})
       or instr(lower(members.name), ${keyword}))`;
-    const order = sql`order by level desc, club_members.nick_name, club_members.id
-      limit ${PAGE_LENGTH} offset ${(query.page - 1) * PAGE_LENGTH}`;
+    const order = sql`order by level desc, club_members.nick_name, club_members.id ${limitTo(query.page)}`;
     const rows = clubMembers(params.clubId, which, member.id, order);
     // Only the managers' editors need birth dates.
     return own.level >= levels.manager ? rows : rows.map((row) => ({ ...row, birth: "" }));
@@ -37,7 +34,7 @@ api(
   { body: z.object({ club_idx: id, clubmb_idx: id, club_nick_name: z.string() }) },
   ({ body, member }) => {
     const own = requireLevel(body.club_idx, member.id, levels.associate);
-    if (own.id !== body.clubmb_idx) refuse("본인의 닉네임만 변경할 수 있습니다.", { status: 403 });
+    if (own.id !== body.clubmb_idx) forbid("본인의 닉네임만 변경할 수 있습니다.");
     update("club_members", own.id, { nick_name: checkedNickName(body.club_nick_name) });
   },
 );
@@ -108,7 +105,7 @@ api("club/admin/member/pc/update", { body: memberEdit }, ({ body, member }) => {
   const target = registered(body.club_idx, body.clubmb_idx);
   if (!target || target.level < associate)
     return refuse("회원을 찾을 수 없습니다.", { status: 404 });
-  if (target.level >= own.level) refuse("권한이 없습니다.", { status: 403 });
+  if (target.level >= own.level) forbid("권한이 없습니다.");
 
   if (body.level_code === out) {
     leaveClub(target);

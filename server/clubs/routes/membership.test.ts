@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type {
   ClubAnswer,
@@ -7,12 +7,10 @@ import type {
   JoinAnswer,
 } from "../../../src/features/clubs/types.ts";
 import { people } from "../../auth/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { clubs } from "../demo.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 async function signInAt(clubId: number, level: number) {
   const [row] = await server.rows<{ member_id: number }>(

@@ -1,4 +1,4 @@
-import { afterAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type {
   ClubBoardTab,
@@ -7,12 +7,11 @@ import type {
 } from "../../../src/features/clubs/boards/types.ts";
 import type { PostAnswer } from "../../../src/features/posts/types.ts";
 import { clubPosts } from "../../posts/demo.ts";
-import { startTestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { clubs } from "../demo.ts";
 import { levels } from "../rules.ts";
 
-const server = await startTestServer();
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 async function signInAt(level: number) {
   const [who] = await server.rows(

@@ -20,6 +20,7 @@ import { isListed, pageOfPosts } from "../../posts/lists.ts";
 import { ownPost, writePost } from "../../posts/posts.ts";
 import { postRow } from "../../posts/serializers.ts";
 import { refuse } from "../../refusal.ts";
+import { repeatedId } from "../../repeats.ts";
 import { api, apiv2 } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
 import { all, sql, update } from "../../store.ts";
@@ -118,7 +119,8 @@ api("board/club/insert", { body: form }, ({ body, member }): SavedClubPost => {
   levelIn(body.club_idx, member.id);
   const board = boardIn(body.club_idx, body.board_idx);
   requireWritable(board, member);
-  const postId = writePost({ ...columnsOf(board, body), member_id: member.id });
+  const post = { ...columnsOf(board, body), member_id: member.id };
+  const postId = repeatedId("post", post, body.boardFile) ?? writePost(post);
   savePhotos(postId, body);
   return { data: { post_idx: String(postId) }, boardConfig: { board_idx: String(board.id) } };
 });

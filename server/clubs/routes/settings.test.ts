@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import type { ClubBoardConfig } from "../../../src/features/clubs/admin/boards/types.ts";
 import type { CreatedClub } from "../../../src/features/clubs/form/types.ts";
 import type { ClubAnswer, ClubMember } from "../../../src/features/clubs/types.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { clubs } from "../demo.ts";
 
-let server: TestServer;
+const server = await startFileServer();
 let token: string;
-beforeAll(async () => void (server = await startTestServer()));
 beforeEach(async () => {
   await server.control("reset");
   token = await server.signIn();
 });
-afterAll(() => server.stop());
 
 const club_idx = clubs.own;
 const ask = <Data>(path: string, body: object = {}) =>

@@ -3,7 +3,7 @@ import { z } from "zod";
 import type { GameMember } from "../../../src/features/meetups/types.ts";
 import { levels } from "../../clubs/rules.ts";
 import { id } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { one, sql, update } from "../../store.ts";
 import { answerGame } from "../attendance.ts";
@@ -21,7 +21,7 @@ function requireAnswerable({ game, me, ...access }: GameAccess, clubMemberId: nu
   const setsUp = game.type === gameTypes.meetup ? access.isAttendee : access.isManager;
   const isAllowed =
     clubMemberId === me.id || access.isOwner || (person.level === levels.guest && setsUp);
-  if (!isAllowed) refuse("권한이 없습니다.", { status: 403 });
+  if (!isAllowed) forbid("권한이 없습니다.");
 }
 
 const answer = gameIds.extend({ clubmb_idx: id.optional(), choice: z.enum(["T", "F", "W"]) });

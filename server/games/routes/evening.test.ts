@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { beforeAll, expect, test } from "vitest";
 
 import type { LaneSeat } from "../../../src/features/games/lanes/types.ts";
 import type { RecordListRow } from "../../../src/features/games/record/types.ts";
@@ -6,15 +6,14 @@ import type { GameRecordRow } from "../../../src/features/games/scoreboard/types
 import type { GameMember } from "../../../src/features/games/waiting/types.ts";
 import { people } from "../../auth/demo.ts";
 import { clubs } from "../../clubs/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { games } from "../demo.ts";
 
-let server: TestServer;
+const server = await startFileServer();
 let owner: string;
 let member: string;
 let stranger: string;
 beforeAll(async () => {
-  server = await startTestServer();
   const [regular] = await server.rows<{ memberId: number }>(
     "select member_id as memberId from club_members where club_id = ? and level = 20",
     clubs.own,
@@ -23,7 +22,6 @@ beforeAll(async () => {
   member = await server.signIn(regular);
   stranger = await server.signIn({ memberId: people.withoutGames });
 });
-afterAll(() => server.stop());
 
 const person = (memberName: string, more?: object) => ({
   memberName,

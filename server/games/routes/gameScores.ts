@@ -4,7 +4,7 @@ import type { RecordListRow } from "../../../src/features/games/record/types.ts"
 
 import { flag, id, whole } from "../../fields.ts";
 import { type Game as Score, heldBy, saveScores } from "../../records/scores.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
 import { one, update } from "../../store.ts";
@@ -68,7 +68,7 @@ api("record/insert", { body: sheet }, ({ body, member }) => {
   const { game, isOwner, isManager } = access;
   requireGameDay(game);
   if (game.state === "final" && !isOwner && !isManager)
-    refuse("완료후에는 운영진만 수정이 가능합니다.", { status: 403 });
+    forbid("완료후에는 운영진만 수정이 가능합니다.");
 
   // Set before the scores, which are read by it.
   const include = body.handi_socre_type || null;

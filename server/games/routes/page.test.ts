@@ -1,18 +1,13 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { ClubGameComment } from "../../../src/features/games/comments/types.ts";
 import type { GameRankRow } from "../../../src/features/games/ranking/types.ts";
 import { clubs } from "../../clubs/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { games } from "../demo.ts";
 
-let server: TestServer;
-let token: string;
-beforeAll(async () => {
-  server = await startTestServer();
-  token = await server.signIn();
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
+const token = await server.signIn();
 
 const final = `clubs/${clubs.own}/games/${games.yesterday}`;
 const get = <Answer>(path: string, as = token) => server.apiv2<Answer>("GET", path, undefined, as);

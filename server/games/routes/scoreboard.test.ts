@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { ClubRecordRow } from "../../../src/features/clubs/records/types.ts";
 import type { LpsRecordSummary } from "../../../src/features/games/lps/types.ts";
@@ -7,18 +7,12 @@ import type { GameRecordRow } from "../../../src/features/games/scoreboard/types
 import type { RecordsSummary, ScoreRecordAnswer } from "../../../src/features/records/types.ts";
 import { people } from "../../auth/demo.ts";
 import { clubs } from "../../clubs/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { games } from "../demo.ts";
 
-let server: TestServer;
-let demo: string;
-let stranger: string;
-beforeAll(async () => {
-  server = await startTestServer();
-  demo = await server.signIn();
-  stranger = await server.signIn({ memberId: people.withoutGames });
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
+const demo = await server.signIn();
+const stranger = await server.signIn({ memberId: people.withoutGames });
 
 const tonight = `clubs/${clubs.managed}/games/${games.tonight}`;
 const yesterday = `clubs/${clubs.own}/games/${games.yesterday}`;

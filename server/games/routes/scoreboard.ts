@@ -10,7 +10,7 @@ import { requireLevel } from "../../clubs/members.ts";
 import { type Handicap, levels } from "../../clubs/rules.ts";
 import { id } from "../../fields.ts";
 import { heldBy, laneGamesOf, saveScores } from "../../records/scores.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { type GameAccess, requireGame, requireGameDay } from "../games.ts";
 import { byLane, laneTotals, perfectScore, ranked, typedScore, withPoints } from "../scoring.ts";
@@ -120,7 +120,7 @@ apiv2.patch(
   { body: z.object({ records: z.array(cell) }) },
   ({ params, body, member }) => {
     const access = requireGame(params, member.id);
-    const own = ownStanding(access) ?? refuse("배정된 레인이 없습니다.", { status: 403 });
+    const own = ownStanding(access) ?? forbid("배정된 레인이 없습니다.");
     requireGameDay(access.game);
     if (access.game.state === "final") refuse("이미 종료된 정모입니다.");
     if (body.records.some(({ gameNumber }) => gameNumber > access.game.game_count))

@@ -1,16 +1,14 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import type { DealtTeam } from "../../../src/features/meetups/deploy/types.ts";
 import type { MeetupDetail, MeetupRecordRow } from "../../../src/features/meetups/types.ts";
 import { people } from "../../auth/demo.ts";
 import { clubs } from "../../clubs/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { games } from "../demo.ts";
 
-let server: TestServer;
+const server = await startFileServer();
 let token: string;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
 beforeEach(async () => {
   await server.control("reset");
   token = await server.signIn();

@@ -2,8 +2,9 @@ import { z } from "zod";
 
 import type { LeagueGroupMember } from "../../../src/features/leagues/groups/types.ts";
 import { today } from "../../clock.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
+import { birthDay } from "../../serializers.ts";
 import { sql, update } from "../../store.ts";
 import { entrantsWhere, isOrganiser, type Entrant } from "../entrants.ts";
 import { handicapsOf } from "../handicaps.ts";
@@ -22,7 +23,7 @@ const publicEntry = (league: LeagueRow, entrant: Entrant): LeagueGroupMember => 
 const entryForOrganisers = (league: LeagueRow, entrant: Entrant): LeagueGroupMember => ({
   ...publicEntry(league, entrant),
   gender: entrant.gender,
-  birth: entrant.birth.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1-$2-$3"),
+  birth: birthDay(entrant.birth),
   phone: entrant.phone,
 });
 
@@ -68,8 +69,7 @@ apiv2.patch(
   { body: change },
   ({ params, body, member }): LeagueGroupMember => {
     const league = requireLeague(params.id);
-    if (!isOrganiser(league.id, member.id))
-      return refuse("대회 관리자만 변경할 수 있습니다.", { status: 403 });
+    if (!isOrganiser(league.id, member.id)) return forbid("대회 관리자만 변경할 수 있습니다.");
 
     const find = () =>
       entrantsWhere(league.id, sql`id = ${params.entryId} and group_id = ${params.groupId}`)[0] ??

@@ -1,14 +1,13 @@
-import { afterAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { BoardPost } from "../../../src/features/posts/types.ts";
 import { people } from "../../auth/demo.ts";
 import { places } from "../../centers/demo.ts";
 import { boardIds } from "../../posts/boards.ts";
-import { startTestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { leagues } from "../demo.ts";
 
-const server = await startTestServer();
-afterAll(server.stop);
+const server = await startFileServer();
 const demo = await server.signIn();
 const second = await server.signIn({ memberId: people.second });
 

@@ -1,16 +1,13 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeAll, beforeEach, expect, test } from "vitest";
 
 import type { LeagueRegistration } from "../../../src/features/leagues/types.ts";
 import { people } from "../../auth/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { groups, leagues } from "../demo.ts";
 
-let server: TestServer;
-beforeAll(async () => {
-  server = await startTestServer();
-}, 60_000);
+const server = await startFileServer();
+beforeAll(async () => {}, 60_000);
 beforeEach(() => server.control("reset"), 60_000);
-afterAll(() => server.stop());
 
 const path = `leagues/${leagues.open}/register`;
 

@@ -9,7 +9,7 @@ import { listedCenter, staffOf } from "../../centers/staff.ts";
 import { setting } from "../../core/settings.ts";
 import { day, id, typed } from "../../fields.ts";
 import { boardIds } from "../../posts/boards.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { apiv2, test } from "../../routes.ts";
 import { insert, one, run } from "../../store.ts";
 
@@ -41,7 +41,7 @@ function centerOfOwnPost(postId: number, memberId: number): PushAdRequest["cente
     select member_id, center_id from posts where id = ${postId}
       and board_id = ${boardIds.competition} and center_id is not null and deleted_at is null`;
   if (!post) return refuse("대회 글을 찾을 수 없습니다.", { status: 404 });
-  if (post.member_id !== memberId) refuse("글쓴이만 신청할 수 있습니다.", { status: 403 });
+  if (post.member_id !== memberId) forbid("글쓴이만 신청할 수 있습니다.");
 
   const center = listedCenter(post.center_id);
   const isManager = staffOf(center.id, "manager").some((manager) => manager.id === memberId);
@@ -71,8 +71,7 @@ const application = z.object({
 apiv2.put("notifications/request", { body: application }, ({ body, member }) => {
   const { sendAt, registAt, startAt, range } = body.additional;
   const center = centerOfOwnPost(body.postId, member.id);
-  if (!center.isAuth || !center.isManager)
-    refuse("제휴볼링장의 운영자만 신청할 수 있습니다.", { status: 403 });
+  if (!center.isAuth || !center.isManager) forbid("제휴볼링장의 운영자만 신청할 수 있습니다.");
   if (sendAt >= startAt || registAt >= startAt) refuse("대회일보다 앞선 날짜를 선택해주세요.");
   if (!ranges.read().some(({ distance }) => distance === range))
     refuse("광고 노출 범위를 확인해주세요.");

@@ -5,12 +5,13 @@ import type {
   LeagueRegistForm,
   LeagueRegistration,
 } from "../../../src/features/leagues/types.ts";
-import type { Member } from "../../auth/members.ts";
+import { requireCertified, type Member } from "../../auth/members.ts";
 import { now, today } from "../../clock.ts";
 import { flag, id } from "../../fields.ts";
 import { recordsSummary } from "../../records/figures.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
+import { birthDay } from "../../serializers.ts";
 import { insert, one, run, sql, update } from "../../store.ts";
 import { repriceOpenOrder, requireOpen } from "../fees.ts";
 import { handicapText } from "../handicaps.ts";
@@ -76,7 +77,7 @@ apiv2.get("leagues/:id/register", {}, ({ params, member }): LeagueRegistration =
     id: registration.id,
     name: member.name,
     genderString: member.gender === "male" ? "남자" : "여자",
-    birthString: member.birth.replace(/^(\d{4})(\d\d)(\d\d)$/, "$1.$2.$3"),
+    birthString: birthDay(member.birth, "."),
     phone: member.phone,
     average: registration.average,
     handiString: handicapText(league, { ...member, is_pro, is_disabled }, today()),
@@ -97,7 +98,7 @@ const form = z.object({
 /** Creates or changes the one registration that a member has. Its places are held from now on. */
 function register(leagueId: number, member: Member, body: z.output<typeof form>): void {
   const league = requireLeague(leagueId);
-  if (!member.is_identified) refuse("본인인증 후 참여할 수 있습니다.", { status: 403 });
+  requireCertified(member);
   const earlier = registrationOf(league.id, member.id);
   if (earlier && paidOrderOf(earlier.id)) refuse("참가비 결제후에는 정보변경이 불가합니다.");
   requireOpen(league);

@@ -1,12 +1,11 @@
-import { afterAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { Lesson, NearbyLesson } from "../../../src/features/lessons/types.ts";
 import { people } from "../../auth/demo.ts";
-import { startTestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { lessons, productId } from "../demo.ts";
 
-const server = await startTestServer();
-afterAll(server.stop);
+const server = await startFileServer();
 
 const ask = <Answer>(method: string, path: string, token = "", body?: object) =>
   server.ask<Answer>(method, `lesson/${path}`, body, { authorization: token && `Bearer ${token}` });

@@ -10,14 +10,14 @@ import type {
   NearbyLesson,
 } from "../../../src/features/lessons/types.ts";
 import { distanceFrom } from "../../centers/places.ts";
-import { address } from "../../centers/search.ts";
+import { address, contains } from "../../centers/search.ts";
 import { today } from "../../clock.ts";
 import { id, typed } from "../../fields.ts";
 import { likesOf, toggleLike } from "../../posts/likes.ts";
 import { refuse } from "../../refusal.ts";
 import { lesson } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
-import { all, insert, sql, type Sql } from "../../store.ts";
+import { all, insert, sql } from "../../store.ts";
 import {
   doneCount,
   isPaid,
@@ -62,9 +62,6 @@ function sorted<Row extends LessonRow>(rows: Row[], sort: LessonSort): Row[] {
     .sort((a, b) => a.rank - b.rank)
     .map(({ row }) => row);
 }
-
-const contains = (text: Sql, keyword = "") =>
-  sql`instr(replace(lower(${text}), ' ', ''), replace(lower(${keyword}), ' ', ''))`;
 
 const search = z.object({
   latitude: z.coerce.number().min(-90).max(90),
@@ -155,6 +152,16 @@ lesson.post(
 
 type CurrentRow = LessonRow & { reg_id: number; count: number; done: number; next: string | null };
 
+const WEEKDAYS = ["SUNDAY", "MONDAY", "TUESDAY", "WEDNESDAY", "THURSDAY", "FRIDAY", "SATURDAY"];
+
+/** The weekdays of the dates that the teacher has set, which need not be those of the offer. */
+const scheduledDays = (registrationId: number) =>
+  all<{ day: number }>`
+    select distinct cast(strftime('%w', starts_at) as integer) as day from lesson_times
+    where reg_id = ${registrationId} order by day`
+    .map(({ day }) => WEEKDAYS[day])
+    .join(",");
+
 lesson.get("students/classes", {}, ({ member }): CurrentLesson[] =>
   all<CurrentRow>`
     select ${lessonColumns}, lesson_regs.id as reg_id, lesson_count as count, ${doneCount} as done,
@@ -170,7 +177,7 @@ lesson.get("students/classes", {}, ({ member }): CurrentLesson[] =>
     teacherAvatar: imagePath(row.teacher_picture),
     nextLessonDate: toIsoTime(row.next),
     centerName: row.center_name,
-    week: row.days,
+    week: scheduledDays(row.reg_id) || row.days,
     lessonCount: row.count,
     completeScheduleCount: row.done,
   })),

@@ -105,8 +105,13 @@ const offers: Offer[] = [
   ],
 ];
 
-const NOTES =
-  "\n\n· 1회 50분, 1:1 수업\n· 볼링화와 하우스볼은 현장에서 빌릴 수 있어요\n· 일정 변경은 하루 전까지 채팅으로 알려주세요";
+/** What stands below the texts, in turns. */
+const notes = [
+  "· 1회 50분, 1:1 수업\n· 볼링화와 하우스볼은 현장에서 빌릴 수 있어요\n· 일정 변경은 하루 전까지 채팅으로 알려주세요",
+  "· 1회 60분, 두 분까지 함께 들을 수 있어요\n· 쓰시던 공이 있으면 가져오세요\n· 첫 시간에는 지공 상태부터 봐드립니다",
+  "· 1회 50분, 수업 뒤 연습 한 게임\n· 찍은 영상은 그날 채팅으로 보내드려요\n· 움직이기 편한 옷과 양말을 준비해주세요",
+  "· 1회 70분, 세 명 이하 소수 수업\n· 10분 먼저 오셔서 몸을 풀어주세요\n· 빠진 수업은 한 번까지 보강해드립니다",
+];
 
 export function seedLessons(): void {
   const others = all<{ id: number }>`
@@ -123,7 +128,7 @@ export function seedLessons(): void {
       center_id,
       style_id,
       title,
-      description: isBare ? text : text + NOTES,
+      description: isBare ? text : `${text}\n\n${notes[id % notes.length]}`,
       cover: isBare ? "" : `drawn/lesson/${style_id}.jpg`,
       days,
     });

@@ -74,12 +74,12 @@ export function seedRegistrations(): void {
   register(accepted, lessons.twoHanded, 8);
   register(requested, lessons.hook, 12, "request");
 
-  const cash: [days: number, amount: number, description: string, memo: string][] = [
-    [-120, 10_000, "첫 레슨 결제 적립", "첫 레슨을 응원해요"],
-    [-94, 5000, "레슨 완료 적립", "스페어 집중반 4회"],
-    [-60, -8000, "게임비 결제", "레슨 후 연습 2게임"],
-    [-7, 1000, "레슨 출석 적립", ""],
+  const cash: [days: number, time: string, amount: number, description: string, memo: string][] = [
+    [-120, "12:41", 10_000, "첫 레슨 결제 적립", "첫 레슨을 응원해요"],
+    [-94, "20:26", 5000, "레슨 완료 적립", "스페어 집중반 4회"],
+    [-60, "21:08", -8000, "게임비 결제", "연습 2게임"],
+    [-7, "20:23", 1000, "레슨 출석 적립", ""],
   ];
-  for (const [days, amount, description, memo] of cash)
-    insert("lesson_cash", { member_id, amount, description, memo, made_at: at(days, "21:00") });
+  for (const [days, time, amount, description, memo] of cash)
+    insert("lesson_cash", { member_id, amount, description, memo, made_at: at(days, time) });
 }

@@ -5,10 +5,10 @@ import type { MissionInfo } from "../../../src/features/missions/types.ts";
 import type { DrawRound } from "../../../src/features/rewards/festival/types.ts";
 import type { DrawWinner } from "../../../src/features/rewards/types.ts";
 import { people } from "../../auth/demo.ts";
-import { startTestServer } from "../../testing/testServer.ts";
+import { startTestServer, type TestServer } from "../../testing/testServer.ts";
 import { festivalRounds, missions } from "../demo.ts";
 
-async function demoAt(server: Awaited<ReturnType<typeof startTestServer>>, time: string) {
+async function demoAt(server: TestServer, time: string) {
   await server.control(`reset?at=${time}`);
   const token = await server.signIn();
   const get = async <Answer>(path: string) =>
@@ -20,11 +20,8 @@ async function demoAt(server: Awaited<ReturnType<typeof startTestServer>>, time:
       const { status, body } = await server.apiv2("POST", `draw/${id}/apply`, entry, token);
       return status === 200 ? body : body.message;
     },
-    watch(missionid: number, view: string) {
-      const custom_data = JSON.stringify({ action: "draw-plus", missionid });
-      const query = { user_id: String(people.demo), transaction_id: view, custom_data };
-      return get(`admob/ssv?${new URLSearchParams(query).toString()}`);
-    },
+    watch: (missionid: number, view: string) =>
+      server.watchAd(token, people.demo, { action: "draw-plus", missionid }, view),
   };
 }
 

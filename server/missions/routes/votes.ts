@@ -8,7 +8,7 @@ import type {
   VoteTotals,
 } from "../../../src/features/missions/types.ts";
 import { id, page, typed, whole } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { paged } from "../../serializers.ts";
 import { all, one, sql } from "../../store.ts";
@@ -92,7 +92,7 @@ apiv2.post("missions/:id/votes/clubs", { body: clubVote }, ({ params, body, memb
   const ownClub = one`
     select 1 from clubs
     where id = ${body.clubId} and deleted_at is null and id in ${clubsOf(member.id)}`;
-  if (!ownClub) refuse("가입한 클럽에만 투표할 수 있습니다.", { status: 403 });
+  if (!ownClub) forbid("가입한 클럽에만 투표할 수 있습니다.");
   enterMission(mission, member, {
     target: body.clubId,
     count: body.votes,

@@ -2,11 +2,12 @@ import { z } from "zod";
 
 import type { UnreadAnswer } from "../../../src/features/home/types.ts";
 import type { Inquiry } from "../../../src/features/mypage/inquiries/types.ts";
-import { addedPhotos, changePhotos, photosOf, removedPhotos } from "../../centers/photos.ts";
+import { addedPhotos, changePhotos, photosOf, removedPhotos } from "../../core/photos.ts";
 import { now } from "../../clock.ts";
 import { push } from "../../core/pushes.ts";
 import { id, page, typed } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
+import { repeatedId } from "../../repeats.ts";
 import { apiv2, test } from "../../routes.ts";
 import { paged } from "../../serializers.ts";
 import { insert, one, sql, update } from "../../store.ts";
@@ -66,8 +67,9 @@ function savePhotos(inquiryId: number, { contents, qaFile, delFile }: Form): voi
 }
 
 apiv2.post("inquiry", { body: form }, ({ body, member }) => {
-  const row = { ...columnsOf(body), member_id: member.id, written_at: now() };
-  savePhotos(insert("inquiries", row), body);
+  const row = { ...columnsOf(body), member_id: member.id };
+  if (repeatedId("inquiry", row, body.qaFile)) return;
+  savePhotos(insert("inquiries", { ...row, written_at: now() }), body);
 });
 
 apiv2.patch("inquiry/:id", { body: form }, ({ params, body, member }) => {

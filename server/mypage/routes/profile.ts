@@ -12,7 +12,7 @@ import { isNickNameFree, nickName, nickNameTaken } from "../../auth/nickNames.ts
 import { picturePath } from "../../core/pictures.ts";
 import { flag, id } from "../../fields.ts";
 import { usersPosts } from "../../posts/routes/usersPosts.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { api, apiv2 } from "../../routes.ts";
 import { one, update } from "../../store.ts";
 
@@ -54,7 +54,7 @@ api("my/push/update", { body: z.object({ is_push: flag }) }, ({ body, member }) 
 apiv2.post("users/identity", { body: identityField.extend({ userId: id }) }, ({ body, member }) => {
   const identity = freshIdentity(body.imp_uid);
   if (body.userId !== member.id || identity.looked_up_by !== member.id)
-    refuse("본인의 인증 정보만 저장할 수 있습니다.", { status: 403 });
+    forbid("본인의 인증 정보만 저장할 수 있습니다.");
   refuseOtherOwner(identity, member.id);
 
   const { name, gender, birth } = identity;

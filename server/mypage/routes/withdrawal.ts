@@ -6,14 +6,14 @@ import { type ClubMember, leaveClub } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
 import { forgetPhones } from "../../core/pushes.ts";
 import { id } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { all, run } from "../../store.ts";
 import { saveActivityCenters } from "../locations.ts";
 
 /** Removes the caller's account. The master of a club with other members is refused. */
 api("member/modify/out", { body: z.object({ mb_idx: id }) }, ({ body, member }) => {
-  if (body.mb_idx !== member.id) refuse("본인의 계정만 탈퇴할 수 있습니다.", { status: 403 });
+  if (body.mb_idx !== member.id) forbid("본인의 계정만 탈퇴할 수 있습니다.");
 
   const memberships = all<ClubMember>`
     select club_members.* from club_members join clubs on clubs.id = club_id

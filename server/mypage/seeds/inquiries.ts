@@ -1,5 +1,5 @@
 import { people } from "../../auth/demo.ts";
-import { changePhotos } from "../../centers/photos.ts";
+import { changePhotos } from "../../core/photos.ts";
 import { now, shift, withClockAt } from "../../clock.ts";
 import { insert, update } from "../../store.ts";
 import { answerInquiry } from "../inquiries.ts";

@@ -22,13 +22,45 @@ const highlighted = [0, 7, 12, 17, 36];
 const blinded = 28;
 const removed = 32;
 
-const questions = [
-  ["아직 판매 중인가요?", "네, 채팅 주세요!"],
-  ["택배 거래도 가능할까요?", "직접 보고 가져가시는 게 좋을 것 같아요. 시간은 맞춰드릴게요."],
-  ["이번 주말에 볼 수 있을까요?", "토요일 오후면 괜찮습니다."],
-  ["혹시 조금 깎아주실 수 있나요?", "볼링장으로 와주시면 조금 빼드릴게요."],
-  ["상태 좋아 보이네요. 채팅 드렸습니다.", "확인했습니다. 감사합니다."],
-] as const;
+type Exchange = readonly [question: string, answer: string];
+
+/** By subject, each in several wordings, which the offers take in turns. */
+const questions: Exchange[][] = [
+  [
+    ["아직 판매 중인가요?", "네, 채팅 주세요!"],
+    ["거래 끝났나요?", "아직 있습니다."],
+    ["줄 서봅니다. 앞 분 불발되면 연락 주세요", "네, 순서대로 연락드릴게요."],
+    ["딱 찾던 건데 늦었을까요", "안 늦으셨어요 ㅎㅎ"],
+  ],
+  [
+    ["직거래는 어디서 하세요?", "제가 다니는 볼링장이면 언제든 좋습니다."],
+    ["사진 몇 장 더 볼 수 있을까요?", "채팅 주시면 바로 찍어 보내드릴게요."],
+    ["정모 가는 길에 들러서 봐도 될까요?", "그럼요. 보시고 결정하셔도 됩니다."],
+  ],
+  [
+    ["이번 주말에 볼 수 있을까요?", "토요일 오후면 괜찮습니다."],
+    ["평일 낮에도 시간 되세요?", "낮에는 어렵고 7시 이후면 됩니다."],
+    ["다음 주 월급날까지 기다려주실 수 있나요 ㅠ", "먼저 오시는 분이 없으면요!"],
+    ["오늘 밤에 바로 갈 수 있습니다", "10시 전에만 오시면 돼요."],
+  ],
+  [
+    ["혹시 조금 깎아주실 수 있나요?", "볼링장으로 와주시면 조금 빼드릴게요."],
+    ["가격 조정 될까요?", "이미 많이 내린 거라 어렵습니다. 죄송해요."],
+    ["교환은 생각 없으신가요?", "짐을 줄이는 중이라 판매만 합니다."],
+  ],
+  [
+    ["상태 좋아 보이네요. 채팅 드렸습니다.", "확인했습니다. 감사합니다."],
+    ["저도 같은 거 쓰는데 만족합니다. 좋은 분께 가길!", "응원 감사합니다 ㅎㅎ"],
+    ["지난주에 새로 샀는데 이걸 이제 보네요", "아이고, 한 주만 빨리 올릴걸요."],
+    ["클럽 동생한테 링크 보냈어요", "고맙습니다. 편하게 연락 달라고 해주세요."],
+  ],
+];
+
+/** These fit a gift or a wanted ad too, where nobody haggles. */
+const plainQuestions: Exchange[] = [
+  ["채팅 드렸습니다. 확인 부탁드려요.", "방금 답장 드렸어요!"],
+  ["어느 볼링장 다니세요?", "주로 집 근처에서 칩니다. 채팅으로 알려드릴게요."],
+];
 
 interface Located {
   id: number;
@@ -73,7 +105,10 @@ export function seedMarket(): void {
       ...(index === removed && { deleted_at: written_at, deleted_by: people.operator }),
     });
 
-    random.some(questions, random.between(0, 2)).forEach(([question, answer], turn) => {
+    random.some(questions, random.between(0, 2)).forEach((wordings, turn) => {
+      const exchange = photo ? wordings[index % wordings.length] : plainQuestions[turn];
+      if (!exchange) return;
+      const [question, answer] = exchange;
       const parent_id = writeComment(
         { post_id },
         {

@@ -1,21 +1,16 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import type { BoardComment } from "../../../src/features/posts/types.ts";
 import { people } from "../../auth/demo.ts";
 import { games } from "../../games/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { firstPostIds, freePosts } from "../demo.ts";
 
-let server: TestServer;
-beforeAll(async () => {
-  server = await startTestServer();
-});
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 /** Asks as a member, or as a guest. */
 async function ask<Data = BoardComment>(who: number | undefined, path: string, body: object) {
-  const [member] = await server.rows("select email from members where id = ?", who ?? null);
-  const token = member && (await server.signIn(member));
+  const token = who === undefined ? undefined : await server.signIn({ memberId: who });
   const answer = await server.api<{ data: Data; length: number }>(path, body, token);
   return { status: answer.status, ...answer.body };
 }
@@ -30,6 +25,8 @@ test("a thread keeps replies behind their comments, and stubs in place of what i
   const image = "drawn/snapshot/ball-1.jpg";
   const first = await write("comment/insert", { content: "비밀", image });
   const second = await write("comment/insert", { content: "", image });
+  // As after a lost answer.
+  expect(await write("comment/insert", { content: "", image })).toBe(second);
   const reply = await write("comment/reply/insert", { content: "한\n둘", comment_idx: first });
   await ask(people.demo, "comment/update", { comment_idx: second, content: "사진은 그대로" });
   await ask(people.demo, "comment/delete", { comment_idx: first });

@@ -6,7 +6,8 @@ import { requireLevel } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
 import { picturePath } from "../../core/pictures.ts";
 import { id, page, typed } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
+import { repeatedId } from "../../repeats.ts";
 import { api } from "../../routes.ts";
 import { one } from "../../store.ts";
 import { boardIds, boardOf, isBoardAdmin, requireCommentable, requireUnbarred } from "../boards.ts";
@@ -21,8 +22,6 @@ import {
   type Thread,
 } from "../comments.ts";
 import { postOf, readablePost } from "../posts.ts";
-
-const forbid = (message: string) => refuse(message, { status: 403 });
 
 /** Games and meetups are for the members of their club, whichever club a request names. */
 function membershipAt(gameId: number, member: Member) {
@@ -83,12 +82,12 @@ function write(
 ): Written {
   const clubId = requireWriter(thread, member);
   if (thread.post_id && postOf(thread.post_id).is_blind) forbid("댓글을 등록할 수 없습니다.");
-  const commentId = writeComment(thread, {
-    member_id: member.id,
-    content: body.content,
-    image: body.image ?? "",
-    parent_id: body.comment_idx,
-  });
+  const { content, image, comment_idx: parent_id } = body;
+  const comment = { member_id: member.id, content, parent_id };
+  const columns = { ...thread, ...comment, parent_id: parent_id ?? null };
+  const commentId =
+    repeatedId("comment", columns, image ? [image] : []) ??
+    writeComment(thread, { ...comment, image: image ?? "" });
   return { data: commentRow(commentOf(commentId), { viewerId: member.id, clubId }) };
 }
 

@@ -1,12 +1,10 @@
-import { afterAll, beforeAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
 import { people } from "../../auth/demo.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { firstPostIds } from "../demo.ts";
 
-let server: TestServer;
-beforeAll(async () => void (server = await startTestServer()));
-afterAll(() => server.stop());
+const server = await startFileServer();
 
 const demosOffer = firstPostIds.market + 5;
 const secondsOffer = firstPostIds.market + 1;

@@ -8,7 +8,7 @@ import { isCounted } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
 import { setting } from "../../core/settings.ts";
 import { id } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { spendPins } from "../../rewards/pins.ts";
 import { apiv2 } from "../../routes.ts";
 import { one, update } from "../../store.ts";
@@ -47,7 +47,7 @@ apiv2.get(
 apiv2.post("posts/highlight", { body: z.object({ postId: id }) }, ({ body, member }) => {
   const post = asOffer(ownPost(body.postId, member));
   if (post.highlight) refuse("이미 형광펜이 적용된 글입니다.", { status: 409 });
-  if (post.is_blind) refuse("블라인드 처리된 게시물입니다.", { status: 403 });
+  if (post.is_blind) forbid("블라인드 처리된 게시물입니다.");
   spendPins(member.id, {
     price: highlightPrice.read(),
     title: "형광펜 제목긋기",

@@ -1,17 +1,13 @@
-import { afterAll, expect, test } from "vitest";
+import { expect, test } from "vitest";
 
-import type { PostAnswer, UsersPost } from "../../../src/features/posts/types.ts";
+import type { PostAnswer, UserPostItem } from "../../../src/features/posts/types.ts";
 import { people } from "../../auth/demo.ts";
-import { startTestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 import { firstPostIds, freePosts } from "../demo.ts";
 
-const server = await startTestServer();
-afterAll(server.stop);
+const server = await startFileServer();
 
-async function signIn(id: number) {
-  const [member] = await server.rows("select email from members where id = ?", id);
-  return server.signIn(member);
-}
+const signIn = (memberId: number) => server.signIn({ memberId });
 const demo = await signIn(people.demo);
 const second = await signIn(people.second);
 const operator = await signIn(people.operator);
@@ -82,7 +78,7 @@ test("a member's lists hold each post once, for as long as it is there", async (
   const post_idx = await write("내 활동");
   async function times(kind: string, token: string, board = "") {
     const path = `users/${kind}?page=1${board && `&board_id=${board}`}`;
-    const { body } = await server.apiv2<UsersPost[]>("GET", path, undefined, token);
+    const { body } = await server.apiv2<UserPostItem[]>("GET", path, undefined, token);
     return body.filter(({ id }) => id === post_idx).length;
   }
   const lists = async (token: string, board?: string) =>

@@ -3,7 +3,7 @@ import { z } from "zod";
 import type { LikeAnswer, PostAnswer, ReportReason } from "../../../src/features/posts/types.ts";
 import type { Member } from "../../auth/members.ts";
 import { id, typed } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
 import { insert, one, update } from "../../store.ts";
@@ -43,7 +43,7 @@ for (const path of ["board/delete", "board/club/delete"])
   api(path, { body: ofPost }, ({ body, member }) => {
     const post = postOf(body.post_idx);
     if (post.member_id !== member.id && !isBoardAdmin(boardOf(post.board_id), member))
-      refuse("작성자만 가능합니다.", { status: 403 });
+      forbid("작성자만 가능합니다.");
     deletePost(post.id, member.id);
   });
 

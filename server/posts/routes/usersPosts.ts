@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import type { UsersPost } from "../../../src/features/posts/types.ts";
+import type { UserPostItem } from "../../../src/features/posts/types.ts";
 import { id, page } from "../../fields.ts";
 import { apiv2 } from "../../routes.ts";
 import { paged, toIsoTime } from "../../serializers.ts";
@@ -22,7 +22,7 @@ export function usersPosts(kind: "posts" | "comments" | "posts-liked", memberId:
       and board_id in (select id from boards where club_id is null)`;
 }
 
-function usersPost(post: Post): UsersPost {
+function usersPost(post: Post): UserPostItem {
   const row = postRow(post);
   const { center_name, sido, gugun } = row;
   return {
@@ -43,7 +43,7 @@ function usersPost(post: Post): UsersPost {
 const filter = z.object({ page, board_id: id.optional() });
 
 for (const kind of ["posts", "comments", "posts-liked"] as const) {
-  apiv2.get(`users/${kind}`, { query: filter }, ({ query, member }): UsersPost[] => {
+  apiv2.get(`users/${kind}`, { query: filter }, ({ query, member }): UserPostItem[] => {
     const onBoard = query.board_id ? sql`and board_id = ${query.board_id}` : sql``;
     const newestFirst = sql`${usersPosts(kind, member.id)} ${onBoard} order by written_at desc, id desc`;
     return paged<Post>(newestFirst, query.page).map(usersPost);

@@ -7,7 +7,8 @@ import { levels } from "../../clubs/rules.ts";
 import { push } from "../../core/pushes.ts";
 import { flag, id, typed, whole } from "../../fields.ts";
 import { activityCentersOf } from "../../mypage/locations.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
+import { repeatedId } from "../../repeats.ts";
 import { api } from "../../routes.ts";
 import { all, one, update } from "../../store.ts";
 import { type Board, boardIds, boardOf, requireWritable } from "../boards.ts";
@@ -95,12 +96,16 @@ api(
   ({ body, member }): { data: SavedPost } => {
     const board = boardOf(body.board_idx);
     const isMarket = board.id === boardIds.market;
-    const postId = writePost({
+    const post = {
       ...editableColumns(board, body, member),
       ...(isMarket && { sale: 0, region_center_id: checkedRegion(body.locationCenterId, member) }),
       board_id: board.id,
       member_id: member.id,
-    });
+    };
+    const repeated = repeatedId("post", post, body.boardFile);
+    if (repeated) return { data: { post_idx: String(repeated) } };
+
+    const postId = writePost(post);
     savePhotos(postId, body);
     if (isMarket) pushKeywordAlerts(postOf(postId));
     if (board.center_id && body.isNotificationCenter)
@@ -123,7 +128,7 @@ api("board/update", { body: change }, ({ body, member }): { data: SavedPost } =>
     if (board.id !== boardIds.market) refuse("중고장터 게시물이 아닙니다.");
     update("posts", post.id, { sale: body.status });
   } else {
-    if (post.is_blind) refuse("블라인드 처리된 게시물은 수정할 수 없습니다.", { status: 403 });
+    if (post.is_blind) forbid("블라인드 처리된 게시물은 수정할 수 없습니다.");
     update("posts", post.id, editableColumns(board, body, member));
     savePhotos(post.id, body);
     if (board.center_id && body.isNotificationCenter)

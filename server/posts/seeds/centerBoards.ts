@@ -2,11 +2,10 @@ import { people } from "../../auth/demo.ts";
 import { places } from "../../centers/demo.ts";
 import { now, shift } from "../../clock.ts";
 import { createRandom } from "../../random.ts";
-import { one } from "../../store.ts";
 import { centerBoardId } from "../boards.ts";
 import { firstPostIds } from "../demo.ts";
 import { writePost } from "../posts.ts";
-import { seedLikes, seedThread } from "./threads.ts";
+import { managerOf, seedLikes, seedThread } from "./threads.ts";
 
 interface News {
   title: string;
@@ -111,9 +110,7 @@ export function seedCenterBoards(): void {
 
   for (const [center, posts] of Object.entries(news)) {
     const centerId = Number(center);
-    const manager = one<{ member_id: number }>`
-      select member_id from center_staff where center_id = ${centerId} order by sort`;
-    const author = manager?.member_id ?? people.operator;
+    const author = managerOf(centerId) ?? people.operator;
     posts.forEach(({ title, content, isNotice, scene, comments = [] }, index) => {
       const writtenAt = shift(now(), { days: isNotice ? -90 : -index * 4, hours: -2 });
       const postId = writePost({

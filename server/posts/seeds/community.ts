@@ -9,7 +9,7 @@ import { boardIds } from "../boards.ts";
 import { firstPostIds } from "../demo.ts";
 import { toggleLike } from "../likes.ts";
 import { deletePost, writePost } from "../posts.ts";
-import { bystanders, personNamed, seedLikes, seedThread } from "./threads.ts";
+import { bystanders, managerOf, personNamed, seedLikes, seedThread } from "./threads.ts";
 
 /** The boards that have a text file here, with the hours between two of their posts. */
 const boards = [
@@ -60,7 +60,10 @@ function seedBoard(board: (typeof boards)[number][0], hoursApart: number): void 
     const by = fields.get("by");
     const state = fields.get("state");
     const club_id = Number(fields.get("club")) || undefined;
-    const author = by ? personNamed(by) : (masterOf(club_id) ?? random.pick(bystanders));
+    const center_id = Number(fields.get("center")) || undefined;
+    const writer = by ? personNamed(by) : (masterOf(club_id) ?? random.pick(bystanders));
+    // A center announces its own events.
+    const author = (board === "event" && managerOf(center_id)) || writer;
     // Closer together at the top, as on a board that is growing.
     const hours = hoursApart * (index + random.next() / 2) * Math.min(1, (index + 1) / 12);
     const written_at = shift(now(), { minutes: -45 - Math.round(hours * 60) });
@@ -74,7 +77,7 @@ function seedBoard(board: (typeof boards)[number][0], hoursApart: number): void 
       content,
       tags: fields.get("tags"),
       club_id,
-      center_id: Number(fields.get("center")) || undefined,
+      center_id,
       photos,
       is_blind: Number(state === "blind"),
       hits: random.between(18, 90) + likes * random.between(8, 16),

@@ -1,6 +1,7 @@
 import { people } from "../../auth/demo.ts";
 import { millis, now, shift } from "../../clock.ts";
 import { createRandom } from "../../random.ts";
+import { one } from "../../store.ts";
 import { deleteComment, writeComment, type Thread } from "../comments.ts";
 import { toggleLike } from "../likes.ts";
 
@@ -13,6 +14,10 @@ export function personNamed(name: string): number {
   if (!id) throw new Error(`No seeded member is called "${name}".`);
   return id;
 }
+
+export const managerOf = (centerId: number | undefined): number | undefined =>
+  one<{ member_id: number }>`
+    select member_id from center_staff where center_id = ${centerId} order by sort`?.member_id;
 
 interface Setting {
   /** Who wrote the post, and when: the comments follow within two days. */

@@ -10,7 +10,7 @@ import type {
 import { today } from "../../clock.ts";
 import { setting } from "../../core/settings.ts";
 import { id } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid, refuse } from "../../refusal.ts";
 import { hasPinEntry, spendPins } from "../../rewards/pins.ts";
 import { apiv2 } from "../../routes.ts";
 import { one } from "../../store.ts";
@@ -56,7 +56,7 @@ function diaryRoute<Name extends keyof Answers>(
     const memberId = query.memberId ?? member.id;
     memberBy(memberId);
     const reason = closedBy(memberId);
-    if (reason) return refuse(reason, { status: 403 });
+    if (reason) return forbid(reason);
     return read(memberId, diaryYears(today()).prevYear);
   });
 }
@@ -66,7 +66,7 @@ diaryRoute("paid", (_, year) => ({ year }));
 apiv2.post("records/summary/paid", {}, ({ member }): PaidInfo => {
   const { prevYear: year } = diaryYears(today());
   const reason = closedBy(member.id);
-  if (reason === "WRONG_PERIOD") return refuse(reason, { status: 403 });
+  if (reason === "WRONG_PERIOD") return forbid(reason);
   if (reason)
     spendPins(member.id, {
       price: price.read(),

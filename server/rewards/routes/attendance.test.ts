@@ -1,6 +1,4 @@
-import { randomUUID } from "node:crypto";
-
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import type {
   AttendanceInfo,
@@ -8,16 +6,12 @@ import type {
 } from "../../../src/features/rewards/types.ts";
 import { people } from "../../auth/demo.ts";
 import { shift } from "../../clock.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 
 const newcomer = people.withoutGames;
-let server: TestServer;
+const server = await startFileServer();
 let token: string;
 
-beforeAll(async () => {
-  server = await startTestServer();
-});
-afterAll(() => server.stop());
 beforeEach(async () => {
   await server.control("reset?at=2026-03-01 12:00:00");
   token = await server.signIn({ memberId: newcomer });
@@ -29,14 +23,8 @@ const checkIn = (as = token) => server.apiv2("POST", "bluepin/attendance", undef
 const card = async (as = token) => (await get<AttendanceInfo>("bluepin/attendance", as)).attendance;
 const held = async () => (await get<{ totalBalance: number }>("bluepin/balances")).totalBalance;
 
-function watchDoubling(attendanceId: unknown) {
-  const notice = new URLSearchParams({
-    user_id: String(newcomer),
-    transaction_id: randomUUID(),
-    custom_data: JSON.stringify({ action: "attendance-plus", attendanceId }),
-  });
-  return server.apiv2("GET", `admob/ssv?${notice.toString()}`, undefined, token);
-}
+const watchDoubling = (attendanceId: unknown) =>
+  server.watchAd(token, newcomer, { action: "attendance-plus", attendanceId });
 
 test("a day pays once, also for two phones, and a full card gives way the next day", async () => {
   const before = await held();

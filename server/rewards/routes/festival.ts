@@ -6,6 +6,7 @@ import type {
   MysteryBoxAddress,
   RouletteCoupon,
 } from "../../../src/features/rewards/festival/types.ts";
+import { requireCertified } from "../../auth/members.ts";
 import { today } from "../../clock.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
@@ -67,7 +68,7 @@ apiv2.get("roulette/current", { guest: true }, ({ member }): CurrentRoulette => 
 apiv2.post("roulette/:id/spin", {}, ({ params, member }): RouletteCoupon => {
   const { id, price, prizes } = requireRoulette(params.id);
   const once = spinKey(id, member.id);
-  if (!member.is_identified) refuse("본인인증 후 참여할 수 있습니다.", { status: 403 });
+  requireCertified(member);
   if (findCoupon(once)) refuse("오늘은 이미 참여하셨습니다.", { code: "exceeded" });
 
   const given = all<{

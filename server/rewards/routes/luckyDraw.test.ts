@@ -1,19 +1,17 @@
 import { randomUUID } from "node:crypto";
 
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import { people, secondMember } from "../../auth/demo.ts";
 import { shift, today } from "../../clock.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 
-let server: TestServer;
+const server = await startFileServer();
 let token: string;
-beforeAll(async () => void (server = await startTestServer()));
 beforeEach(async () => {
   await server.control("reset");
   token = await server.signIn();
 });
-afterAll(() => server.stop());
 
 const path = "missions/daily/lucky-draw/1";
 const draw = (uid: string, as = token) =>
@@ -27,12 +25,8 @@ const drawsToday = async () =>
     .data.todayDrawCount;
 
 async function watchAd() {
-  const query = new URLSearchParams({
-    user_id: String(people.demo),
-    custom_data: JSON.stringify({ platform: "android", unit: "pin", action: "lucky-draw" }),
-    transaction_id: randomUUID(),
-  });
-  expect((await server.apiv2("GET", `admob/ssv?${query}`, undefined, token)).status).toBe(200);
+  const ad = { platform: "android", unit: "pin", action: "lucky-draw" };
+  expect((await server.watchAd(token, people.demo, ad)).status).toBe(200);
 }
 
 test("a prize is paid once, to who drew it, after a verified advertisement", async () => {

@@ -6,8 +6,9 @@ import type { Membership, ProductPage } from "../../../src/core/store/types.ts";
 import type { JoinAnswer } from "../../../src/features/rewards/shop/types.ts";
 import { id, page } from "../../fields.ts";
 import { sendPage } from "../../http/pages.ts";
-import { refuse } from "../../refusal.ts";
+import { forbid } from "../../refusal.ts";
 import { apiv2, web, type WebRequest } from "../../routes.ts";
+import { limitTo } from "../../serializers.ts";
 import { all, one } from "../../store.ts";
 import {
   categoryTitles,
@@ -28,7 +29,7 @@ apiv2.get("tessavo/item", { guest: true, query: listQuery }, ({ query, origin })
   title: categoryTitles[query.category],
   data: all<Product>`
     select * from shop_products where category = ${query.category}
-    order by id limit ${query.size} offset ${(query.page - 1) * query.size}`.map((product) =>
+    order by id ${limitTo(query.page, query.size)}`.map((product) =>
     serializeProduct(product, origin),
   ),
 }));
@@ -36,7 +37,7 @@ apiv2.get("tessavo/item", { guest: true, query: listQuery }, ({ query, origin })
 const memberQuery = z.object({ memberIdx: id });
 
 function requireSelf(memberIdx: number, memberId: number): void {
-  if (memberIdx !== memberId) refuse("본인의 계정만 연동할 수 있습니다.", { status: 403 });
+  if (memberIdx !== memberId) forbid("본인의 계정만 연동할 수 있습니다.");
 }
 
 apiv2.get("tessavo/userCheck", { query: memberQuery }, ({ query, member }): Membership => {

@@ -1,21 +1,17 @@
-import { randomUUID } from "node:crypto";
-
-import { afterAll, beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import type { SecondChallengeEvent, TimerTry } from "../../../src/features/rewards/timer/types.ts";
 import { people, secondMember } from "../../auth/demo.ts";
 import { shift, today } from "../../clock.ts";
-import { startTestServer, type TestServer } from "../../testing/testServer.ts";
+import { startFileServer } from "../../testing/fileServer.ts";
 
-let server: TestServer;
+const server = await startFileServer();
 let token: string;
-beforeAll(async () => void (server = await startTestServer()));
 beforeEach(async () => {
   await server.control("reset");
   await server.control("clock", { at: `${today()} 23:50:00` });
   token = await server.signIn();
 });
-afterAll(() => server.stop());
 
 const path = "missions/daily/second-challenge/2";
 const stop = (second: string) => server.apiv2<{ data: TimerTry }>("POST", path, { second }, token);
@@ -27,9 +23,7 @@ const won = (table: "pins" | "coupons", memberId: number) =>
   server.rows(`select id from ${table} where member_id = ? and once like 'timer:%'`, memberId);
 
 async function watchAd(memberId: number = people.demo) {
-  const customData = encodeURIComponent(JSON.stringify({ action: "second-challenge" }));
-  const query = `user_id=${memberId}&custom_data=${customData}&transaction_id=${randomUUID()}`;
-  expect((await server.apiv2("GET", `admob/ssv?${query}`, undefined, token)).status).toBe(200);
+  expect((await server.watchAd(token, memberId, { action: "second-challenge" })).status).toBe(200);
 }
 
 test("a free hit is paid once, to its member, in its kind, after a verified advertisement", async () => {

@@ -5,7 +5,7 @@ import type { AdOptions } from "@/platform/advertisements/types";
 
 import { presentAd } from "./presentAd";
 
-export interface InterstitialAdRequest {
+interface InterstitialAdRequest {
   adUnitId: string;
   options: AdOptions;
   onClosed?: () => void;

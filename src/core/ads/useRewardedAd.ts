@@ -6,7 +6,7 @@ import type { AdOptions } from "@/platform/advertisements/types";
 
 import { presentAd } from "./presentAd";
 
-export interface RewardedAdRequest {
+interface RewardedAdRequest {
   adUnitId: string;
   options: AdOptions;
   /** Watched to the end and closed; without it a toast tells of the reward. */

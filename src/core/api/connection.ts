@@ -1,4 +1,4 @@
-export interface RequestOptions {
+interface RequestOptions {
   /** Values of the query; those without a value are left out. */
   params?: Record<string, string | number | boolean | null | undefined>;
   /** Replace the client's own headers of the same name. */
@@ -6,7 +6,7 @@ export interface RequestOptions {
   signal?: AbortSignal;
 }
 
-export interface Response<Body> {
+interface Response<Body> {
   status: number;
   headers: Headers;
   data: Body;

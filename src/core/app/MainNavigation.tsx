@@ -13,7 +13,7 @@ import { onBack } from "@/platform/back";
 import { exit } from "@/platform/exit";
 import { createStack } from "@/ui/createStack";
 
-import { navigationRef } from "../navigation/navigate";
+import { navigationRef, replace } from "../navigation/navigate";
 import { palette } from "../palette";
 import { CertificationPromptModal } from "../prompts/CertificationPromptModal";
 import { ChargePinModal } from "../prompts/ChargePinModal";
@@ -45,6 +45,12 @@ const theme = {
 function goBackOrExit(): boolean {
   if (navigationRef.isReady() && navigationRef.canGoBack()) {
     navigationRef.goBack();
+    return true;
+  }
+  // The sign-in can stand in place of the tabs: a browser would leave the site from there.
+  const only = navigationRef.isReady() ? navigationRef.getRootState()?.routes[0] : undefined;
+  if (Platform.OS === "web" && only?.name === "AuthNavigation") {
+    replace("Main");
     return true;
   }
   if (Platform.OS !== "android") return false;

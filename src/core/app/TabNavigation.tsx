@@ -1,8 +1,9 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from "@react-navigation/bottom-tabs";
 import { LinearGradient } from "expo-linear-gradient";
 import { useEffect, type ComponentType } from "react";
-import { View } from "react-native";
+import { Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
+import { enableScreens } from "react-native-screens";
 
 import Home from "@/features/home/screen/Home";
 import { prefetchMember } from "@/features/records/queries";
@@ -19,6 +20,9 @@ import { classes, vw } from "../styles";
 export type TabRoutes = Record<"Home" | "Dashboard" | "Mission" | "CentersIndex", undefined> & {
   RankingIndex: { friends?: boolean } | undefined;
 };
+
+// As on phones. Without it, a browser goes on drawing every visited tab beneath the one in front.
+if (Platform.OS === "web") enableScreens();
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 

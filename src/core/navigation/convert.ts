@@ -54,7 +54,8 @@ const rules: readonly Rule[] = [
 ];
 
 const historyTabs = ["charge", "free", "paid"];
-const kakaoFeatures = ["league", "mission", "luckydraw", "secondchallenge", "festival"];
+/** Shared by a key and a value ("mission/7"), and not by a page and its query. */
+const sharedFeatures = ["league", "mission", "luckydraw", "secondchallenge", "festival"];
 
 function linkOfPage(page: string, query: URLSearchParams): string | undefined {
   const rule = rules.find(
@@ -88,6 +89,9 @@ export function createConverter({ webHost, kakaoKey }: Settings) {
     if (url.includes("tovrin://")) return { link: url };
 
     const sharedPath = sharedPathOf(url);
+    const [, sharedFeature = "", id] = /^\/(\w+)\/(\d+)$/.exec(sharedPath ?? "") ?? [];
+    if (sharedFeatures.includes(sharedFeature)) return { link: `tovrin://${sharedFeature}/${id}` };
+
     const [address = "", first, second] = (sharedPath ? `?${sharedPath}` : url).split("?");
     if (first === undefined) return { link: "tovrin://main" };
 
@@ -101,7 +105,7 @@ export function createConverter({ webHost, kakaoKey }: Settings) {
 
     if (address.includes(`kakao${kakaoKey}`)) {
       const [feature = "", value = ""] = first.split("=");
-      const isKnown = kakaoFeatures.includes(feature);
+      const isKnown = sharedFeatures.includes(feature);
       return { link: isKnown ? `tovrin://${feature}/${value}` : `tovrin:${first}`, refCode };
     }
     return { link: "tovrin://main", refCode };

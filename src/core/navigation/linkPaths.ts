@@ -6,7 +6,6 @@ import { destinationOf, type Destination } from "./plan";
 /** Ids come from outside and end up in request paths: anything but digits makes the path unknown. */
 const path = (pattern: string) => pattern.replace(/:(\w+(?:_idx|Idx|Id))\b/g, ":$1(\\d+)");
 
-/** Also names routes that are not registered yet: a link to one changes nothing. */
 interface Paths {
   [route: string]: string | { path?: string; exact?: boolean; screens?: Paths };
 }

@@ -1,5 +1,5 @@
 /** The ids in a route's parameters by their kind: `{ club: "7" }`. */
-export type RouteIds = Map<string, string>;
+type RouteIds = Map<string, string>;
 
 /**
  * Which kinds of id tell two routes of one name apart; for a route that isn't listed, all of its own do.

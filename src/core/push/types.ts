@@ -1,7 +1,7 @@
 import type { Flag, Id } from "../wire";
 
 /** A row of "my/push/list". */
-export interface PushNotice {
+export interface PushItem {
   pm_idx: Id;
   push_contents: string;
   /** The link it leads to; the server spells it so. */

@@ -4,10 +4,12 @@ import { apiClientV2, injectStore, injectStoreV2, messageOf } from "@/core/api/c
 import { fakeServer } from "@/core/api/fakeServer";
 import { queryClient } from "@/core/query";
 import { bluepinInfoAsync } from "@/core/store/slices/bluepinInfo";
+import { updateLike } from "@/core/store/slices/likeUpdateReducer";
 import { pushAsync } from "@/core/store/slices/push";
 import { userLocationAsync } from "@/core/store/slices/userLocation";
 import { store } from "@/core/store/store";
 
+import { wait } from "../utils/wait";
 import { login, logout, restoreLogin } from "./login";
 
 const phone = vi.hoisted(() => new Map<string, string>());
@@ -34,7 +36,7 @@ let server: ReturnType<typeof fakeServer>;
 const auth = () => store.getState().auth;
 
 /** Long enough for every answer that is ready to arrive. */
-const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
+const settled = () => wait(10);
 
 beforeEach(async () => {
   injectStore(store);
@@ -117,6 +119,7 @@ describe("logout", () => {
     server.on(MEMBER, memberAnswer("하늘"));
     await login("T1");
     store.dispatch(userLocationAsync.success({ residence: { dong: "역삼동" } }));
+    store.dispatch(updateLike({ classId: 3, liked: true, likes: 1 }));
     queryClient.setQueryData(["pushes", "general"], ["알림"]);
     const pins = Promise.withResolvers<{ body: unknown }>();
     server.on("GET /bluepin/balances", pins.promise);
@@ -132,6 +135,7 @@ describe("logout", () => {
     await settled();
     expect(store.getState()).toMatchObject({
       userLocation: null,
+      likeUpdateReducer: { likeUpdate: null },
       bluepinInfo: { totalBalance: 0 },
     });
     expect(queryClient.getQueryData(["pushes", "general"])).toBeUndefined();

@@ -2,6 +2,7 @@ import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
 import type { AuthUserAnswer } from "@/core/session/types";
 import { toAuthUser } from "@/core/session/user";
 
+import { chunk } from "../utils/lists";
 import type { Room } from "./slices/message";
 import type { MissionsRequest } from "./slices/missions";
 import type { ProductsRequest } from "./slices/products";
@@ -60,9 +61,7 @@ const ENTRIES_PER_PAGE = 3;
 
 export async function getMyRecords({ missionId }: { missionId: number }) {
   const { data } = await apiClientV2.get<SoloEntry[]>(`/missions/${missionId}/solo/myrecords`);
-  return Array.from({ length: Math.ceil(data.length / ENTRIES_PER_PAGE) }, (_, page) =>
-    data.slice(page * ENTRIES_PER_PAGE, (page + 1) * ENTRIES_PER_PAGE),
-  );
+  return chunk(data, ENTRIES_PER_PAGE);
 }
 
 export async function gettessavomember({ member_idx }: { member_idx: string }) {

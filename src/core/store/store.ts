@@ -63,7 +63,7 @@ export const rootReducer = combineReducers({
   tessavomember,
 });
 
-export type RootState = ReturnType<typeof rootReducer>;
+type RootState = ReturnType<typeof rootReducer>;
 
 const workers = createSagaMiddleware();
 

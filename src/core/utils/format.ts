@@ -5,6 +5,16 @@ export function KrCurrency(value?: number | string | null): string {
   return value ? String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ",") : "0";
 }
 
+/** 7 is "07". */
+export const twoDigits = (value: number | string) => String(value).padStart(2, "0");
+
+/** The start of a text, never ending in half an emoji. */
+export const truncate = (text: string, length: number) =>
+  text.slice(0, length).replace(/[\uD800-\uDBFF]$/, "");
+
+/** A handicap: "+12", "-5", and nothing for 0. */
+export const signedPoints = (points: number) => (points > 0 ? `+${points}` : String(points || ""));
+
 export function isHTML(text?: string | null): boolean {
   return /<\/?[a-z][\s\S]*>/i.test(text ?? "");
 }

@@ -1,11 +1,5 @@
 import type { PhotoFile } from "@/ui/media/photoFile";
 
-import type { CenterFile } from "./types";
-
-/** Stored files as the photo field keeps them. */
-export const toPhotos = (files?: CenterFile[] | null): PhotoFile[] =>
-  (files ?? []).map((file) => ({ ...file, file_idx: Number(file.file_idx) }));
-
 /** The paths of the photos that were uploaded and are not saved yet. */
 export const newPaths = (files: PhotoFile[]): string[] =>
   files

@@ -2,6 +2,7 @@ import { navigate } from "@/core/navigation/navigate";
 import type { RootRoutes } from "@/core/navigation/rootRoute";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { membersOnly } from "@/core/session/membersOnly";
 import type { Id } from "@/core/wire";
 import { NewTab } from "@/ui/headers/NewTab";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
@@ -48,8 +49,8 @@ export const chatsRoutes: RootRoutes<
       ),
     },
   },
-  ChatsSettings: { screen: lazyScreen(() => import("./settings/ChatsSettings")) },
-  ChatsBlocks: { screen: lazyScreen(() => import("./settings/ChatsBlocks")) },
+  ChatsSettings: { screen: membersOnly(lazyScreen(() => import("./settings/ChatsSettings"))) },
+  ChatsBlocks: { screen: membersOnly(lazyScreen(() => import("./settings/ChatsBlocks"))) },
 };
 
 function SettingsButton() {

@@ -73,10 +73,13 @@ export const memberSummaryQuery = (id: number) =>
       (await apiClientV2.get<ClubMemberSummary>(`clubs/${id}/summary/members`)).data,
   });
 
+const getClubHandicap = async (id: number) =>
+  (await apiClientV2.get<HandicapPolicy>(`clubs/${id}/handicaps`)).data;
+
 export const handicapPolicyQuery = (id: number) =>
   queryOptions({
     queryKey: QUERY_KEY.CLUB(id).HANDICAPS,
-    queryFn: async () => (await apiClientV2.get<HandicapPolicy>(`clubs/${id}/handicaps`)).data,
+    queryFn: () => getClubHandicap(id),
   });
 
 export const handicapSettingQuery = (id: number) =>

@@ -17,7 +17,7 @@ interface ClubParams {
 }
 
 /** Its screens read the club's id with `useStackId("clubId")`. */
-export type ClubRoutes = {
+type ClubRoutes = {
   Show: undefined;
 
   HonorsIndex: { club_idx: Id };

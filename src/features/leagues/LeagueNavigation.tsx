@@ -1,9 +1,8 @@
 import type { StackNavigationOptions, StackScreenProps } from "@react-navigation/stack";
 
 import { palette, type PaletteColor } from "@/core/palette";
-import { classes } from "@/core/styles";
 import { createStack } from "@/ui/createStack";
-import { NewTab } from "@/ui/headers/NewTab";
+import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 import { RegistHeader } from "./registration/RegistHeader";
@@ -12,13 +11,9 @@ import { Show } from "./show/Show";
 
 type Props<Name extends keyof LeagueStackRoutes> = StackScreenProps<LeagueStackRoutes, Name>;
 
-const onSky: StackNavigationOptions = {
-  header: ({ navigation }) => <NewTab navigation={navigation} style={classes("bg-sky100")} />,
-};
-
 /** A header and a page of one colour. */
 const pageOn = (color: PaletteColor): StackNavigationOptions => ({
-  header: ({ navigation }) => <NewTab navigation={navigation} style={classes(`bg-${color}`)} />,
+  ...headerOn(color),
   cardStyle: { flex: 1, backgroundColor: palette[color] },
 });
 
@@ -44,7 +39,7 @@ const Stack = createStack<LeagueStackRoutes>({
     },
     RegistDetail: {
       screen: lazyScreen<Props<"RegistDetail">>(() => import("./registration/RegistDetail")),
-      options: onSky,
+      options: headerOn("sky100"),
     },
     Payment: {
       screen: lazyScreen<Props<"Payment">>(() => import("./payment/Payment")),
@@ -56,7 +51,7 @@ const Stack = createStack<LeagueStackRoutes>({
     },
     Terms: {
       screen: lazyScreen<Props<"Terms">>(() => import("./registration/Terms")),
-      options: onSky,
+      options: headerOn("sky100"),
     },
     PushApplyForm: {
       screen: lazyScreen<Props<"PushApplyForm">>(() => import("./pushAd/PushApplyForm")),

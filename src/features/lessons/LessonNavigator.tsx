@@ -1,10 +1,10 @@
 import { useEffect } from "react";
 
+import { needsParam } from "@/core/navigation/needsParam";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
-import { classes } from "@/core/styles";
 import { createStack } from "@/ui/createStack";
 import { leave } from "@/ui/headers/back";
-import { NewTab } from "@/ui/headers/NewTab";
+import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 import { Main } from "./Main";
@@ -16,7 +16,12 @@ const Stack = createStack<LessonRoutes>({
   screens: {
     Main: { screen: Main, options: { title: "레슨" } },
     List: { screen: List, options: { title: "레슨" } },
-    Show: { screen: lazyScreen(() => import("./show/Show")) },
+    Show: {
+      screen: needsParam(
+        "lesson",
+        lazyScreen(() => import("./show/Show")),
+      ),
+    },
 
     Status: {
       screen: lazyScreen(() => import("./status/Status")),
@@ -45,14 +50,5 @@ export default function LessonNavigator({ navigation, route }: RootScreenProps<"
     );
   }, [navigation, route.params]);
 
-  return (
-    <Stack
-      screenOptions={{
-        gestureResponseDistance: 200,
-        header: ({ navigation, options }) => (
-          <NewTab navigation={navigation} title={options.title} style={classes("bg-sky100")} />
-        ),
-      }}
-    />
-  );
+  return <Stack screenOptions={{ ...headerOn("sky100"), gestureResponseDistance: 200 }} />;
 }

@@ -37,7 +37,8 @@ export type PaymentRoutes = {
         lesson?: LessonPrice;
       }
     | undefined;
-  Payment: { paymentData: PaymentData };
+  /** `tierCode` names a sub-merchant. */
+  Payment: { paymentData: PaymentData; tierCode?: string };
   PaymentResult: { response: GatewayResponse; paymentData: PaymentData };
 };
 

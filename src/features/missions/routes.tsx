@@ -1,7 +1,6 @@
 import type { RootRoutes } from "@/core/navigation/rootRoute";
-import { classes } from "@/core/styles";
 import type { Id } from "@/core/wire";
-import { NewTab } from "@/ui/headers/NewTab";
+import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 import type { MissionInfo } from "./types";
@@ -27,8 +26,6 @@ export const missionsRoutes: RootRoutes<"MissionMain" | "MissionShow" | "Mission
   },
   MissionSoloRegist: {
     screen: lazyScreen(() => import("./solo/Regist")),
-    options: {
-      header: ({ navigation }) => <NewTab navigation={navigation} style={classes("bg-slate50")} />,
-    },
+    options: headerOn("slate50"),
   },
 };

@@ -1,9 +1,8 @@
 import type { RootRoutes, StackParams } from "@/core/navigation/rootRoute";
 import type { Neighbourhood } from "@/core/store/types";
-import { classes } from "@/core/styles";
 import type { Id } from "@/core/wire";
 import type { PickedCenter } from "@/features/centers/types";
-import { NewTab } from "@/ui/headers/NewTab";
+import { headerOn, NewTab } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 import { FriendsSettingsButton } from "./friends/FriendsSettingsButton";
@@ -35,9 +34,7 @@ export const mypageRoutes: RootRoutes<
 > = {
   UserLocationEdit: {
     screen: lazyScreen(() => import("./locations/UserLocationEdit")),
-    options: {
-      header: ({ navigation }) => <NewTab navigation={navigation} style={classes("bg-slate50")} />,
-    },
+    options: headerOn("slate50"),
   },
   SearchKakaoPost: { screen: lazyScreen(() => import("./locations/SearchKakaoPost")) },
   FriendsIndex: {

@@ -14,7 +14,7 @@ import type {
   LikeAnswer,
   PostAnswer,
   ReportReason,
-  UsersPost,
+  UserPostItem,
   WritableClub,
 } from "./types";
 
@@ -51,7 +51,7 @@ export function updateListedPost(post_idx: Id, counts: Counts): void {
   );
 }
 
-export const postKey = (post_idx: Id) => ["posts", "detail", Number(post_idx)];
+const postKey = (post_idx: Id) => ["posts", "detail", Number(post_idx)];
 
 /** Every request counts as a view, so a post loads when it is opened and when it has changed. */
 export const postQuery = (ids: PostAddress, viewerId: string | undefined) =>
@@ -141,10 +141,12 @@ const usersPaths = {
   "posts-liked": "users/posts-liked",
 };
 
-export const usersPostsQuery = ({ type, boardId }: UsersPostsFilter) =>
+const usersPostsQuery = ({ type, boardId }: UsersPostsFilter) =>
   pagedQuery(QUERY_KEY.USERS.POSTS.lists({ type, boardId }), async (page) => {
     const params = boardId ? { page, board_id: boardId } : { page };
-    const { data: posts } = await apiClientV2.get<UsersPost[] | null>(usersPaths[type], { params });
+    const { data: posts } = await apiClientV2.get<UserPostItem[] | null>(usersPaths[type], {
+      params,
+    });
     return Array.isArray(posts) ? posts : [];
   });
 

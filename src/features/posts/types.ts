@@ -2,7 +2,7 @@ import type { Flag, Id } from "../../core/wire.ts";
 import type { CenterSummary } from "../centers/types.ts";
 
 /** Whoever wrote a post or a comment. */
-export interface Writer {
+interface Writer {
   member_idx: string;
   email: string;
   nick_name: string;
@@ -156,7 +156,7 @@ export type ReportReason =
   | "기타";
 
 /** A post that the member wrote, commented on or liked. */
-export interface UsersPost {
+export interface UserPostItem {
   id: number;
   boardId: number;
   title: string;

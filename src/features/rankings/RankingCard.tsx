@@ -6,7 +6,7 @@ import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
 import { asset, dummy, picture } from "@/core/utils/images";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { Picture } from "@/ui/media/Picture";
@@ -75,7 +75,7 @@ export function RankingCard({ ranking }: RowProps) {
           </View>
         </View>
         <View style={[classes("align-flex-end"), { flex: 1.1 }]}>
-          <Base size={40} isBold color={isHigh(average ?? 0) ? palette.red : palette.black}>
+          <Base size={40} isBold color={scoreColor(average)}>
             {oneDecimal(average)}
           </Base>
           <Base size={30} style={classes("mt-n8")}>

@@ -1,4 +1,5 @@
 import type { RootRoutes } from "@/core/navigation/rootRoute";
+import { membersOnly } from "@/core/session/membersOnly";
 import type { Id } from "@/core/wire";
 import type { CenterSummary } from "@/features/centers/types";
 import { lazyScreen } from "@/ui/lazyScreen";
@@ -22,7 +23,7 @@ declare global {
   }
 }
 
-const PracticesForm = lazyScreen(() => import("./practice/PracticesForm"));
+const PracticesForm = membersOnly(lazyScreen(() => import("./practice/PracticesForm")));
 
 export const recordsRoutes: RootRoutes<
   | "MembersShow"
@@ -34,7 +35,7 @@ export const recordsRoutes: RootRoutes<
 > = {
   MembersShow: { screen: lazyScreen(() => import("./member/Summary")) },
   CentersRecordsIndex: { screen: lazyScreen(() => import("./list/CentersRecordsIndex")) },
-  RecordsIndex: { screen: lazyScreen(() => import("./list/RecordsIndex")) },
+  RecordsIndex: { screen: membersOnly(lazyScreen(() => import("./list/RecordsIndex"))) },
   PracticesCreate: { screen: PracticesForm },
   PracticesEdit: { screen: PracticesForm },
   MyRecordSummary: { screen: lazyScreen(() => import("./yearly/MyRecordSummary")) },

@@ -1,9 +1,6 @@
-import type { StackNavigationOptions } from "@react-navigation/stack";
-
 import type { RootRoutes, StackParams } from "@/core/navigation/rootRoute";
-import { classes } from "@/core/styles";
 import type { Id } from "@/core/wire";
-import { NewTab } from "@/ui/headers/NewTab";
+import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 export type PointShopRoutes = {
@@ -24,12 +21,6 @@ declare global {
   }
 }
 
-const headerOnSlate = (title?: string): StackNavigationOptions => ({
-  header: ({ navigation }) => (
-    <NewTab navigation={navigation} title={title} style={classes("bg-slate50")} />
-  ),
-});
-
 export const rewardsRoutes: RootRoutes<keyof RewardsRoutes> = {
   PointShop: {
     screen: lazyScreen(() => import("./pins/PointShopNavigator")),
@@ -37,11 +28,11 @@ export const rewardsRoutes: RootRoutes<keyof RewardsRoutes> = {
   },
   BluepinHistory: {
     screen: lazyScreen(() => import("./pins/BluepinHistoryNavigator")),
-    options: headerOnSlate(),
+    options: headerOn("slate50"),
   },
   Attendance: {
     screen: lazyScreen(() => import("./attendance/Attendance")),
-    options: headerOnSlate("출석체크"),
+    options: { ...headerOn("slate50"), title: "출석체크" },
   },
   Goods: { screen: lazyScreen(() => import("./goods/Goods")), options: { title: "굿즈" } },
 };

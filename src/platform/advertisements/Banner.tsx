@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from "react";
 import { Text, View } from "react-native";
+import Svg, { Circle, Path } from "react-native-svg";
 
 import { palette } from "@/core/palette";
 
@@ -11,7 +12,23 @@ function sizeOf(size: string) {
   return bannerSizes[size] ?? { width: Number(width), height: Number(height) };
 }
 
-/** An empty place of the banner's size. */
+function Megaphone() {
+  return (
+    <Svg width={32} height={32} viewBox="0 0 32 32">
+      <Circle cx={16} cy={16} r={16} fill={palette.white} />
+      <Path
+        d="M8 14v4h4l8 4V10l-8 4zM12 18l1 5M23 13.5a4 4 0 0 1 0 5"
+        fill="none"
+        stroke={palette.blue}
+        strokeWidth={1.5}
+        strokeLinecap="round"
+        strokeLinejoin="round"
+      />
+    </Svg>
+  );
+}
+
+/** Marks the place of the banner, in its size. */
 export function Banner({ unitId, size, onAdLoaded, onAdFailedToLoad }: BannerProps) {
   const hasFailed = scripted("advertisement") === "fail";
   const reportResult = useEffectEvent(() => {
@@ -29,12 +46,15 @@ export function Banner({ unitId, size, onAdLoaded, onAdFailedToLoad }: BannerPro
       style={{
         ...sizeOf(size),
         maxWidth: "100%",
+        flexDirection: "row",
+        gap: 10,
         alignItems: "center",
         justifyContent: "center",
-        backgroundColor: palette.slate50,
+        backgroundColor: palette.sky600,
       }}
     >
-      <Text style={{ fontSize: 13, color: palette.gray700 }}>광고</Text>
+      <Megaphone />
+      <Text style={{ fontSize: 13, color: palette.stone700 }}>배너 광고가 나오는 자리예요</Text>
     </View>
   );
 }

@@ -11,6 +11,7 @@ export default function GatewayCheckout({
   service,
   request,
   merchantCode,
+  tierCode,
   label,
   loading,
   onResult,
@@ -28,7 +29,7 @@ export default function GatewayCheckout({
     onResult(needsText ? { ...response, success: "true" } : response);
   }
 
-  const common = { userCode: merchantCode, loading: <>{loading}</>, callback: report };
+  const common = { userCode: merchantCode, tierCode, loading: <>{loading}</>, callback: report };
   // The package's types require fields that the gateway itself treats as optional.
   return (
     <View style={classes("flex")} aria-label={label}>

@@ -42,6 +42,8 @@ export type CheckoutProps = (
 ) & {
   /** By default the main merchant code of the settings. */
   merchantCode?: string;
+  /** The sub-merchant who is paid, if any. */
+  tierCode?: string;
   label: string;
   /** Shown until the gateway's page has loaded. */
   loading: ReactNode;

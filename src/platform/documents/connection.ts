@@ -10,7 +10,7 @@ export interface Socket {
   onclose: (() => void) | null;
 }
 
-export interface Connection {
+interface Connection {
   /** Asks once. A read gives up after ten seconds, a write waits for as long as it takes. */
   ask(request: Request): Promise<unknown>;
   /** Asks for every result from now on. */

@@ -9,7 +9,7 @@ export function linkOfAddress(address: string, webHost: string): string | null {
   return pathname === "/" ? null : `https://${webHost}${pathname}${search}`;
 }
 
-export type Way = "app" | "tab" | "page" | "none";
+type Way = "app" | "tab" | "page" | "none";
 
 /** How a browser opens an address; one that would run in the app's own page is never opened. */
 export function wayToOpen(url: string, ownSchemes: readonly string[]): Way {

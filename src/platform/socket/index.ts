@@ -1,6 +1,6 @@
 import { io } from "socket.io-client";
 
-export interface LiveSocket {
+interface LiveSocket {
   /** "connect" comes with the first connection and with each one after a loss. */
   on<Payload>(event: string, listener: (payload: Payload) => void): void;
   emit(event: string, payload: object): void;

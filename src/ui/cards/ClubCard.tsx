@@ -6,6 +6,7 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
 import { asset, dummy } from "@/core/utils/images";
+import { scoreColor } from "@/core/utils/score";
 
 import { Base } from "../Base";
 import { SmallIcon } from "../icons/SmallIcon";
@@ -75,7 +76,7 @@ export function ClubOutline({ club, badge, regionGap = "", corner }: ClubOutline
         <View style={classes("flex-row align-center mt-16")}>
           {visibleAverage && (
             <View style={classes("flex-row align-center h-50 px-18 rounded-8 bg-light-sky")}>
-              <Base isBold color={average >= 200 ? palette.red : palette.black}>
+              <Base isBold color={scoreColor(average)}>
                 {average.toFixed(1)}
               </Base>
               <Base>avg / {KrCurrency(club.club_game_count)}G</Base>

@@ -48,7 +48,7 @@ export function deleteHTML(text: string): string {
   return text.replace(/<\/?[^>]+(>|$)/g, "").replaceAll("&nbsp;", " ");
 }
 
-export interface Match {
+interface Match {
   before: string;
   term: string;
   after: string;

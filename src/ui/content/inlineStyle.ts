@@ -1,3 +1,5 @@
+import { clamp } from "@/core/utils/numbers";
+
 import type { Alignment, Look } from "./blocks";
 
 /** Design units in one point and one pixel of a web page. */
@@ -5,7 +7,7 @@ const UNITS = { pt: 2.55, px: 2.55 * 0.75 };
 const BODY_SIZE = 26;
 const COLOR = /^(#[0-9a-f]{3,8}|rgba?\([\d\s.,%/]+\)|[a-z]{3,20})$/i;
 
-export interface InlineStyle {
+interface InlineStyle {
   look: Look;
   align?: Alignment;
   isHidden: boolean;
@@ -18,7 +20,7 @@ function sizeOf(text = ""): number | undefined {
   if (!digits) return undefined;
   const scale = unit === "pt" || unit === "px" ? UNITS[unit] : BODY_SIZE / (unit === "%" ? 100 : 1);
   // Neither unreadable nor wider than the screen, whatever was pasted.
-  return Math.min(Math.max(Number(digits) * scale, 18), 72);
+  return clamp(Number(digits) * scale, 18, 72);
 }
 
 function pixels(text = ""): number | undefined {

@@ -2,7 +2,7 @@
 export const LINK_PATTERN =
   /((http:\/\/|https:\/\/)?(?:[a-z0-9](?:[a-z0-9-]{0,61}[a-z0-9])?\.)+[a-z0-9][a-z0-9-]{0,61}[a-zA-Z0-9_\-?&=/]+)/g;
 
-export interface TextPiece {
+interface TextPiece {
   text: string;
   /** Where a press leads, when the piece is a link. */
   address?: string;

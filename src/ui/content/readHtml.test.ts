@@ -51,6 +51,8 @@ test.each([
     ["신청은 https://bowl.example/a?b=1&c=2(https://bowl.example/a?b=1&c=2)\n에버 185.50, 6.8kg"],
   ],
   ["<a href='https://a.example/'>b.example</a>", ["b.example(https://a.example/)"]],
+  ["<Storm 볼> 팝니다<br><A 조>, <B조>, x<y<br>끝", ["<Storm 볼> 팝니다\n<A 조>, <B조>, x<y\n끝"]],
+  ["<P>워드<o:p/><img src=a.png alt='볼 사진'>", ["워드", "[picture a.png]"]],
   ["<p>닫히지 않은 <b>굵은 글", ["닫히지 않은 *굵은 글*"]],
 ])("%j is drawn as %j", (html, lines) => {
   expect(outline(readHtml(html))).toEqual(lines);

@@ -1,5 +1,7 @@
 import { parseDocument } from "htmlparser2";
 
+import { clamp } from "@/core/utils/numbers";
+
 import { linkAddress, pictureAddress } from "./addresses";
 import {
   columnsOf,
@@ -137,7 +139,7 @@ function enter({ name, attribs }: Element, outer: Context): Context {
   };
 }
 
-const atMost = (most: number, text = "") => Math.min(Math.max(Number.parseInt(text) || 1, 1), most);
+const atMost = (most: number, text = "") => clamp(Number.parseInt(text) || 1, 1, most);
 
 function readTable(nodes: Node[], context: Context): TableCell[][] {
   const sections = elements(nodes, "thead", "tbody", "tfoot").flatMap(({ children }) => children);
@@ -223,11 +225,34 @@ function readNode(node: Node, place: Place, outer: Context): void {
   if (isBox) place.endLine();
 }
 
+const otherElements = words(
+  "a area base blockquote br col colgroup font hr iframe img ol param source span table tfoot thead track ul wbr",
+);
+
+const isElementName = (name: string) =>
+  name in looks ||
+  /^\w+:\w/.test(name) ||
+  [paragraphs, boxes, leftOut, otherElements].some((names) => names.has(name));
+
+/**
+ * Bodies typed in the app are not escaped. "<Storm 볼>" and "<A 조>" are words: nothing closes them,
+ * and they name no element or go on in Korean where attributes would stand.
+ */
+function escapeTypedBrackets(html: string): string {
+  const closed = new Set(html.toLowerCase().match(/<\/[a-z][^\s<>]*/g));
+  return html.replace(/<([a-z][^\s<>/]*)([^<>]*)/gi, (tag, typedName: string, rest: string) => {
+    const name = typedName.toLowerCase();
+    const isMarkup =
+      closed.has(`</${name}`) || (isElementName(name) && !/^[^=]*[가-힣]/.test(rest));
+    return isMarkup ? tag : `&lt;${tag.slice(1)}`;
+  });
+}
+
 /**
  * Reads a body written by members or operators. Only what has a place among the blocks comes out:
  * no markup, script or handler of the body ever reaches the screen.
  */
 export function readHtml(html: string): Block[] {
   const context = { look: {}, isParagraph: false, keepsSpaces: false, depth: 0 };
-  return readPlace(parseDocument(html).children, context);
+  return readPlace(parseDocument(escapeTypedBrackets(html)).children, context);
 }

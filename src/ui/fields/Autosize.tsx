@@ -13,7 +13,7 @@ import { classes, vw } from "@/core/styles";
 
 import { defaultFieldProps, fieldText, type FieldProps, type FieldRef } from "./defaultFieldProps";
 
-export interface AutosizeProps extends Omit<FieldProps, "defaultValue"> {
+interface AutosizeProps extends Omit<FieldProps, "defaultValue"> {
   ref?: FieldRef;
   /** In points, as `maxHeight`. */
   minHeight?: number;

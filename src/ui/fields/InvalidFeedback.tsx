@@ -6,7 +6,7 @@ import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
 
-/** What is wrong with the field above it. */
+/** What is wrong with the field above it; without a text it takes no room. */
 export function InvalidFeedback({
   children,
   style,
@@ -14,6 +14,7 @@ export function InvalidFeedback({
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
 }) {
+  if (!children) return null;
   return (
     <Base size={24} color={palette.red} aria-live="polite" style={[classes("mt-20"), style]}>
       {children}

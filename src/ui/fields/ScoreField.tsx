@@ -3,7 +3,7 @@ import { type StyleProp, TextInput, View, type ViewStyle } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { highestScore, isHigh } from "@/core/utils/score";
+import { highestScore, scoreColor } from "@/core/utils/score";
 
 import { Base } from "../Base";
 import { CheckIcon } from "../icons/CheckIcon";
@@ -50,7 +50,7 @@ const box = classes("w-full h-full rounded-16 border-2 bg-white");
 
 function colorOf(score: string) {
   if (Number(score) > highestScore) return palette.gray600;
-  return isHigh(score) ? palette.red : palette.black;
+  return scoreColor(score);
 }
 
 /** The score of one game with its all-cover or perfect mark. */

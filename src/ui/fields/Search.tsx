@@ -1,5 +1,5 @@
 import { useRef, useState, type ReactNode } from "react";
-import { TextInput, View, type StyleProp, type TextStyle } from "react-native";
+import { Platform, TextInput, View, type StyleProp, type TextStyle } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
@@ -9,10 +9,7 @@ import { Touch } from "../Touch";
 import { ClearButton } from "./ClearButton";
 import { defaultFieldProps, fieldText, type FieldProps } from "./defaultFieldProps";
 
-export interface SearchProps extends Omit<
-  FieldProps,
-  "defaultValue" | "onSubmitEditing" | "style"
-> {
+interface SearchProps extends Omit<FieldProps, "defaultValue" | "onSubmitEditing" | "style"> {
   placeholder?: string;
   placeholderTextColor?: string;
   /** In design units. */
@@ -25,6 +22,12 @@ export interface SearchProps extends Omit<
   style?: StyleProp<TextStyle>;
   children?: ReactNode;
 }
+
+/**
+ * A browser's field would give up the focus by a timer, which on a busy page fires in the middle of
+ * the next word: its letters or its return key are lost then.
+ */
+const blursItself: object = Platform.OS === "web" ? { blurOnSubmit: false } : {};
 
 export function Search({
   placeholder = "",
@@ -50,7 +53,11 @@ export function Search({
         autoComplete={autoCompleteType}
         placeholder={placeholder}
         placeholderTextColor={placeholderTextColor}
-        onSubmitEditing={() => onSubmitEditing?.()}
+        {...blursItself}
+        onSubmitEditing={() => {
+          field.current?.blur();
+          onSubmitEditing?.();
+        }}
         onFocus={() => setIsFocused(true)}
         onBlur={() => setIsFocused(false)}
         style={[

@@ -1,8 +1,8 @@
 import { palette } from "@/core/palette";
-import { classes, vw } from "@/core/styles";
+import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
-import { Drawing } from "../icons/Drawing";
+import { Triangle } from "../icons/Triangle";
 import { Touch } from "../Touch";
 
 interface SortToggleProps {
@@ -11,8 +11,6 @@ interface SortToggleProps {
   direction: "asc" | "desc";
   onPress: () => void;
 }
-
-const triangles = { asc: [{ area: "M0 10L7 0L14 10Z" }], desc: [{ area: "M0 0L7 10L14 0Z" }] };
 
 /** One of the orders of a list, with its direction. */
 export function SortToggle({ label, isActive, direction, onPress }: SortToggleProps) {
@@ -26,11 +24,10 @@ export function SortToggle({ label, isActive, direction, onPress }: SortTogglePr
       <Base isBold={isActive} color={isActive ? palette.blue : palette.black}>
         {label}
       </Base>
-      <Drawing
-        shapes={triangles[direction]}
-        grid={[14, 10]}
-        width={vw(14)}
-        height={vw(10)}
+      <Triangle
+        points={direction === "asc" ? "up" : "down"}
+        width={14}
+        height={10}
         color={isActive ? palette.blue : palette.gray600}
       />
     </Touch>

@@ -6,7 +6,7 @@ import { haptics } from "@/platform/haptics";
 
 import { Touch } from "../Touch";
 
-export interface ToggleSwitchProps {
+interface ToggleSwitchProps {
   active: boolean;
   onToggle: () => void;
   disabled?: boolean;

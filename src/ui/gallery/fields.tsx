@@ -3,6 +3,7 @@ import { Pressable, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { twoDigits } from "@/core/utils/format";
 
 import { Base } from "../Base";
 import { Autosize } from "../fields/Autosize";
@@ -147,7 +148,6 @@ function Pickers() {
   const [date, setDate] = useState("2024-02-29");
   const [time, setTime] = useState("19:30");
   const [open, setOpen] = useState<"date" | "time">();
-  const two = (value: number) => String(value).padStart(2, "0");
 
   return (
     <Group name="Picker, SelectPicker, DateTimePickerModal">
@@ -178,7 +178,9 @@ function Pickers() {
         onCancel={() => setOpen(undefined)}
         onConfirm={(chosen) => {
           setOpen(undefined);
-          setDate(`${chosen.getFullYear()}-${two(chosen.getMonth() + 1)}-${two(chosen.getDate())}`);
+          setDate(
+            `${chosen.getFullYear()}-${twoDigits(chosen.getMonth() + 1)}-${twoDigits(chosen.getDate())}`,
+          );
         }}
       />
       <DateTimePickerModal
@@ -188,7 +190,7 @@ function Pickers() {
         onCancel={() => setOpen(undefined)}
         onConfirm={(chosen) => {
           setOpen(undefined);
-          setTime(`${two(chosen.getHours())}:${two(chosen.getMinutes())}`);
+          setTime(`${twoDigits(chosen.getHours())}:${twoDigits(chosen.getMinutes())}`);
         }}
       />
     </Group>

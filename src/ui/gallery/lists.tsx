@@ -6,6 +6,8 @@ import { ScrollView, useWindowDimensions, View } from "react-native";
 import { reloadBoardAction } from "@/core/store/slices/reloadReducer";
 import { useAppDispatch } from "@/core/store/store";
 import { classes, vw } from "@/core/styles";
+import { clamp } from "@/core/utils/numbers";
+import { wait } from "@/core/utils/wait";
 
 import { Base } from "../Base";
 import { EventCard, type EventPost } from "../cards/EventCard";
@@ -33,7 +35,6 @@ const POSTS = 1000;
 const FAILING_PAGE = 3;
 const SLOW_PAGE = 5;
 
-const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
 const asked = new Set<number>();
 
 /** A server of one list: at first page 3 fails and page 5 is slow; page 51 is empty. */
@@ -43,7 +44,7 @@ async function getPosts(page: number): Promise<EventPost[]> {
   await wait(isFirst && page === SLOW_PAGE ? 6000 : 250);
   if (isFirst && page === FAILING_PAGE) return refuse("잠시 후 다시 시도해주세요.");
   const first = (page - 1) * PAGE;
-  return Array.from({ length: Math.max(Math.min(PAGE, POSTS - first), 0) }, (_, index) =>
+  return Array.from({ length: clamp(POSTS - first, 0, PAGE) }, (_, index) =>
     samplePost(first + index + 1),
   );
 }
@@ -110,9 +111,7 @@ async function getGrowingPosts(page: number) {
   await wait(250);
   if (page === 1) written += 1;
   const newest = 60 + written - (page - 1) * PAGE;
-  return Array.from({ length: Math.max(Math.min(PAGE, newest), 0) }, (_, index) =>
-    samplePost(newest - index),
-  );
+  return Array.from({ length: clamp(newest, 0, PAGE) }, (_, index) => samplePost(newest - index));
 }
 
 function GrowingPosts() {

@@ -1,7 +1,9 @@
+import type { StackNavigationOptions } from "@react-navigation/stack";
 import type { ReactNode } from "react";
 import { View, type StyleProp, type ViewStyle } from "react-native";
 
 import { haptics } from "@/core/haptics";
+import { type PaletteColor } from "@/core/palette";
 import { classes } from "@/core/styles";
 
 import { DefaultIcon } from "../icons/DefaultIcon";
@@ -46,3 +48,10 @@ export function NewTab({ navigation, title, style, onBack, right, share }: NewTa
     </HeaderBar>
   );
 }
+
+/** The options of a screen whose header has the colour of the page under it. */
+export const headerOn = (color: PaletteColor): StackNavigationOptions => ({
+  header: ({ navigation, options }) => (
+    <NewTab navigation={navigation} title={options.title} style={classes(`bg-${color}`)} />
+  ),
+});

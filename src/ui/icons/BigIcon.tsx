@@ -30,7 +30,7 @@ const glyphs = {
   ],
 } satisfies Record<string, Shape[]>;
 
-export type BigIconType = keyof typeof glyphs;
+type BigIconType = keyof typeof glyphs;
 
 /** The large drawings of a centre's facilities. */
 export function BigIcon({ type, size, fill, style }: IconProps<BigIconType>) {

@@ -4,7 +4,7 @@ import { vw } from "@/core/styles";
 import { Drawing, type Shape } from "./Drawing";
 import { bell, bubble, clapper, holes, pin, ring } from "./shapes";
 
-export interface DrawingProps {
+interface DrawingProps {
   /** Width in points; each drawing has the width it mostly stands at, and keeps its proportions. */
   size?: number;
   color?: string;

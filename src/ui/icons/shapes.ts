@@ -28,3 +28,7 @@ export const bell =
   "M20 4.5C13.8 4.5 9.5 9.2 9.5 15V21C9.5 22.4 9.1 23.7 8.3 24.9L6.2 28C5.5 29 6.2 30.5 7.5 30.5H32.5C33.8 30.5 34.5 29 33.8 28L31.7 24.9C30.9 23.7 30.5 22.4 30.5 21V15C30.5 9.2 26.2 4.5 20 4.5Z";
 export const clapper = "M15.8 34.5A4.8 4.8 0 0 0 24.2 34.5";
 export const bubble = "M20 5A15 15 0 0 1 20 35H7A2 2 0 0 1 5 33V20A15 15 0 0 1 20 5Z";
+
+/** A four-pointed star. */
+export const sparkle = (x: number, y: number, size: number): string =>
+  `M${x} ${y - size}Q${x} ${y} ${x + size} ${y}Q${x} ${y} ${x} ${y + size}Q${x} ${y} ${x - size} ${y}Q${x} ${y} ${x} ${y - size}Z`;

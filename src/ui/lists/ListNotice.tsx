@@ -19,14 +19,14 @@ interface ListNoticeProps {
 const lane = "M14 92H106";
 const drawings: Record<ListNoticeProps["kind"], Shape[]> = {
   empty: [
-    { area: ring(60, 60, 56), color: palette.sky100 },
+    { area: ring(60, 60, 56), color: palette["light-sky"] },
     { line: lane, color: palette.sky200 },
     { area: pin(48, 38, 52), color: palette.white },
     { line: pin(48, 38, 52) },
     { area: ring(78, 75, 15) + holes(78, 75, 15) },
   ],
   failed: [
-    { area: ring(60, 60, 56), color: palette.sky100 },
+    { area: ring(60, 60, 56), color: palette["light-sky"] },
     { line: lane, color: palette.sky200 },
     { line: "M34 44L40 50M60 30V39M86 44L80 50", color: palette["light-red"] },
     { area: ring(60, 75, 15) + holes(60, 75, 15), color: palette.sky200 },

@@ -1,3 +1,5 @@
+import { clamp } from "@/core/utils/numbers";
+
 import { swallowClick } from "./watchPull";
 
 /** The view that scrolls sideways under the mouse. */
@@ -54,7 +56,7 @@ export function startMouseDrag(): void {
     // A fifth of a page is enough to turn it.
     const turn = Math.abs(moved) > page / 5 ? Math.sign(moved) : 0;
     const index = Math.round(start.left / page) + turn;
-    const left = Math.min(Math.max(index * page, 0), element.scrollWidth - page);
+    const left = clamp(index * page, 0, element.scrollWidth - page);
 
     const rest = () => (element.style.scrollSnapType = snapping.get(element) ?? "");
     if (Math.abs(element.scrollLeft - left) < 1) rest();

@@ -1,6 +1,8 @@
 import { InfiniteQueryObserver, QueryClient } from "@tanstack/react-query";
 import { afterEach, beforeEach, describe, expect, it } from "vitest";
 
+import { wait } from "@/core/utils/wait";
+
 import { changeRows, keepFirstPage, mergePages, pagedQuery, reloadFirstPage } from "./paging";
 
 interface Post {
@@ -24,7 +26,7 @@ function createServer() {
   return { asked, getPage, pages: () => asked.map(({ page }) => page) };
 }
 
-const settled = () => new Promise((resolve) => setTimeout(resolve));
+const settled = () => wait(0);
 
 let client: QueryClient;
 let server: ReturnType<typeof createServer>;

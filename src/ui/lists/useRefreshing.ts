@@ -2,6 +2,7 @@ import { useState } from "react";
 
 import { messageOf } from "@/core/api/client";
 import { flash } from "@/core/utils/flash";
+import { wait } from "@/core/utils/wait";
 
 export interface Refresh {
   /** The indicator turns until this settles. */
@@ -19,7 +20,7 @@ export function useRefreshing({ onRefresh, minRefreshTime = 0 }: Refresh) {
     setRefreshing(true);
     void Promise.all([
       onRefresh().catch((error: unknown) => flash(messageOf(error))),
-      new Promise((resolve) => setTimeout(resolve, minRefreshTime)),
+      wait(minRefreshTime),
     ]).then(() => setRefreshing(false));
   }
 

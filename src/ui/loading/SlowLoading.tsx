@@ -1,13 +1,7 @@
-import { useEffect, useState } from "react";
-
 import { Loading } from "./Loading";
+import { useHasLasted } from "./useHasLasted";
 
 /** For what is mostly there before anybody would notice a loader. */
 export function SlowLoading() {
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSlow(true), 300);
-    return () => clearTimeout(timer);
-  }, []);
-  return isSlow ? <Loading /> : null;
+  return useHasLasted(300) ? <Loading /> : null;
 }

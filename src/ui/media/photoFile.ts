@@ -1,3 +1,5 @@
+import type { Id } from "@/core/wire";
+
 /** A picture that members attached to their content, as its owner keeps it. */
 export interface PhotoFile {
   /** On the image host; of a preview, its address on the phone. */
@@ -11,6 +13,11 @@ export interface PhotoFile {
   width?: number;
   height?: number;
 }
+
+/** The stored files of a record, as a form keeps them. */
+export const storedPhotos = (
+  files: (Omit<PhotoFile, "file_idx"> & { file_idx?: Id })[] | null | undefined,
+): PhotoFile[] => (files ?? []).map((file) => ({ ...file, file_idx: Number(file.file_idx) }));
 
 /** Where the full-size picture of a stored thumbnail lies. */
 export function fullSizeAddress(url: string): string {

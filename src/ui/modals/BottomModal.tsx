@@ -9,7 +9,7 @@ import { Gap } from "./Gap";
 import { BoxContent, SlideUpModal } from "./SlideUpModal";
 import { useBottomInset } from "./useBottomInset";
 
-export interface BottomModalProps {
+interface BottomModalProps {
   isVisible: boolean;
   onCancel: () => void;
   /** Shows the link "오늘하루보지않기"; its owner remembers the day and closes. */
@@ -65,9 +65,17 @@ export function BottomModal({
   );
 }
 
+/** The shade keeps a link apart from the words of the screen beneath it. */
 function SheetLink({ text, onPress }: { text: string; onPress: () => void }) {
   return (
-    <Touch hitSlop={vw(24)} style={classes("mb-24")} onPress={onPress}>
+    <Touch
+      hitSlop={vw(24)}
+      style={[
+        classes("mb-16 mx-n20 px-20 py-8 rounded-30"),
+        { backgroundColor: "rgba(0, 0, 0, 0.75)" },
+      ]}
+      onPress={onPress}
+    >
       <Base size={26} style={classes("text-white")}>
         {text}
       </Base>

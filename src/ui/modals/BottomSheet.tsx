@@ -3,8 +3,7 @@ import { View } from "react-native";
 
 import { classes, vh } from "@/core/styles";
 
-import { ModalLayer } from "./ModalLayer";
-import { SwipeDown } from "./SwipeDown";
+import { SlideUpModal } from "./SlideUpModal";
 import { useBottomInset } from "./useBottomInset";
 
 interface BottomSheetProps {
@@ -31,26 +30,23 @@ export function BottomSheet({
   const inset = useBottomInset();
 
   return (
-    <ModalLayer
+    <SlideUpModal
       isVisible={isVisible}
-      entrance="slide"
+      dim={0.5}
       dimFades="never"
       avoidKeyboard={avoidKeyboard}
       label={label}
       style={classes("justify-flex-end")}
-      onBack={onClose}
-      onBackdropPress={onClose}
+      onClose={onClose}
     >
-      <SwipeDown onSwipe={onClose}>
-        <View
-          style={[
-            classes("bg-white rounded-top overflow-hidden"),
-            { paddingBottom: inset, minHeight: stop && vh(12.8 * stop) },
-          ]}
-        >
-          {children}
-        </View>
-      </SwipeDown>
-    </ModalLayer>
+      <View
+        style={[
+          classes("bg-white rounded-top overflow-hidden"),
+          { paddingBottom: inset, minHeight: stop && vh(12.8 * stop) },
+        ]}
+      >
+        {children}
+      </View>
+    </SlideUpModal>
   );
 }

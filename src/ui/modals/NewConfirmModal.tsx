@@ -28,11 +28,8 @@ const pinsAndBall = [
 
 /** The question of the games and draws: a box of one size with square buttons along its bottom edge. */
 export function NewConfirmModal({
-  isVisible,
   title,
   titleColor = "",
-  style,
-  avoidKeyboard,
   children,
   confirm,
   cancel,
@@ -40,14 +37,10 @@ export function NewConfirmModal({
   isLoading,
   hideButton = false,
   singleButton = false,
+  ...modal
 }: NewConfirmModalProps) {
   return (
-    <SlideUpModal
-      isVisible={isVisible}
-      avoidKeyboard={avoidKeyboard}
-      style={style}
-      onClose={close ?? cancel?.onPress}
-    >
+    <SlideUpModal {...modal} onClose={close ?? cancel?.onPress}>
       <View style={classes("bg-white w-580 h-450 rounded-50 overflow-hidden align-self-center")}>
         <BoxContent style={classes("flex")}>
           <View style={classes("flex flex-center px-50")}>

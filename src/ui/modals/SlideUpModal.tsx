@@ -2,13 +2,15 @@ import type { ReactNode } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 import Animated, { FadeIn } from "react-native-reanimated";
 
-import { ModalLayer } from "./ModalLayer";
+import { ModalLayer, type ModalLayerProps } from "./ModalLayer";
 import { SwipeDown } from "./SwipeDown";
 
 export interface SlideUpModalProps {
   isVisible: boolean;
   /** Asked to close by the backdrop, the back button or a swipe down; its owner hides it. */
   onClose?: () => void;
+  dim?: ModalLayerProps["dim"];
+  dimFades?: ModalLayerProps["dimFades"];
   avoidKeyboard?: boolean;
   label?: string;
   /** Of the full-screen column that places the box: centred by default. */
@@ -20,10 +22,10 @@ export interface SlideUpModalProps {
 export function SlideUpModal({ onClose = () => {}, children, ...layer }: SlideUpModalProps) {
   return (
     <ModalLayer
-      {...layer}
-      entrance="slide"
       dim={0.4}
       dimFades="in"
+      {...layer}
+      entrance="slide"
       onBack={onClose}
       onBackdropPress={onClose}
     >

@@ -4,8 +4,7 @@ import { View } from "react-native";
 import { classes, vw } from "@/core/styles";
 
 import { Base } from "../Base";
-import { ModalLayer } from "./ModalLayer";
-import { SwipeDown } from "./SwipeDown";
+import { SlideUpModal } from "./SlideUpModal";
 import { TitledButtons, type TitledButton } from "./TitledButtons";
 import { useBottomInset } from "./useBottomInset";
 
@@ -33,31 +32,28 @@ export function TitledBottomModal({
   const inset = useBottomInset();
 
   return (
-    <ModalLayer
+    <SlideUpModal
       isVisible={isVisible}
-      entrance="slide"
+      dimFades="in and out"
       dim={0.6}
       label={title}
       style={classes("justify-flex-end")}
-      onBack={close}
-      onBackdropPress={close}
+      onClose={close}
     >
-      <SwipeDown onSwipe={close}>
-        <View
-          style={[
-            classes("bg-white rounded-top-left-50 rounded-top-right-50 p-50 nh-510 gap-40"),
-            { paddingBottom: vw(50) + inset },
-          ]}
-        >
-          <View style={classes("gap-24")}>
-            <Base size={40} isBold style={isTitleCenter && classes("text-center")}>
-              {title}
-            </Base>
-            {content()}
-          </View>
-          <TitledButtons confirm={confirm} cancel={cancel} height={110} />
+      <View
+        style={[
+          classes("bg-white rounded-top-left-50 rounded-top-right-50 p-50 nh-510 gap-40"),
+          { paddingBottom: vw(50) + inset },
+        ]}
+      >
+        <View style={classes("gap-24")}>
+          <Base size={40} isBold style={isTitleCenter && classes("text-center")}>
+            {title}
+          </Base>
+          {content()}
         </View>
-      </SwipeDown>
-    </ModalLayer>
+        <TitledButtons confirm={confirm} cancel={cancel} height={110} />
+      </View>
+    </SlideUpModal>
   );
 }

@@ -15,7 +15,7 @@ export interface SharedPage {
 }
 
 /** Hosts without a slash at their end. */
-export interface ShareSettings {
+interface ShareSettings {
   appHost: string;
   webSite: string;
   naverCafeToken: string;

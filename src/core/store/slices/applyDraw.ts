@@ -1,5 +1,6 @@
 import { createAction, createReducer, on } from "../actions";
 import type { MissionInfo } from "../types";
+import { logoutAsync } from "./auth";
 
 export const APPLY_DRAW_MODAL_SHOW = "applyDraw/APPLY_DRAW_MODAL_SHOW";
 export const APPLY_DRAW_MODAL_HIDE = "applyDraw/VOTE_ITEM_MODAL_HIDE";
@@ -24,4 +25,5 @@ export const applyDraw = createReducer(
   initialState,
   on(modalShow, (_, { applyDrawItem }) => ({ applyDrawItem, modalVisible: true })),
   on(modalHide, () => initialState),
+  on(logoutAsync.request, () => initialState),
 );

@@ -64,8 +64,9 @@ export function* loginSaga({ payload: token }: ActionOf<string>) {
 export const logoutSaga = fetchWorker(logoutAsync, async () => {
   authorize("");
   const removal = removeToken();
-  // Active queries refetch as a guest: reading the token waits for its removal.
-  void queryClient.resetQueries();
+  for (const query of queryClient.getQueryCache().getAll()) query.reset();
+  // Once the screens have let go of the member's queries, the others are asked anew as a guest.
+  setTimeout(() => void queryClient.refetchQueries({ type: "active" }, { cancelRefetch: false }));
   await removal;
   return true as const;
 });

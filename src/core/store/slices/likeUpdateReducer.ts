@@ -1,4 +1,5 @@
 import { createAction, createReducer, on } from "../actions";
+import { logoutAsync } from "./auth";
 
 export const LIKE_UPDATE = "lesson/LIKE_UPDATE";
 
@@ -22,4 +23,5 @@ const initialState: LikeUpdateState = { likeUpdate: null };
 export const likeUpdateReducer = createReducer(
   initialState,
   on(likeUpdateAction, (state, likeUpdate) => ({ ...state, likeUpdate })),
+  on(logoutAsync.request, () => initialState),
 );

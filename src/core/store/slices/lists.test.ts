@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 
 import { fakeServer } from "@/core/api/fakeServer";
 
+import { wait } from "../../utils/wait";
 import { store } from "../store";
 import { logoutAsync } from "./auth";
 import { missionsAsync, updateMission } from "./missions";
@@ -15,7 +16,7 @@ vi.mock("@/platform/secrets", () => ({
 }));
 
 let server: ReturnType<typeof fakeServer>;
-const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
+const settled = () => wait(10);
 const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id);
 const withIds = (...ids: number[]) => ids.map((id) => ({ id, views: 0 }));
 

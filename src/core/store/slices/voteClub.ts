@@ -1,5 +1,6 @@
 import { createAction, createReducer, on } from "../actions";
 import type { MissionInfo, MyVoteClubRow } from "../types";
+import { logoutAsync } from "./auth";
 
 export const VOTE_CLUB_MODAL_SHOW = "voteClub/VOTE_CLUB_MODAL_SHOW";
 export const VOTE_CLUB_MODAL_HIDE = "voteClub/VOTE_CLUB_MODAL_HIDE";
@@ -22,4 +23,5 @@ export const voteClub = createReducer(
   initialState,
   on(modalShow, (_, payload) => ({ voteClub: payload?.voteClub ?? null, modalVisible: true })),
   on(modalHide, () => initialState),
+  on(logoutAsync.request, () => initialState),
 );

@@ -1,5 +1,6 @@
 import { createAction, createReducer, on } from "../actions";
 import type { MissionInfo, VoteTotals } from "../types";
+import { logoutAsync } from "./auth";
 
 export const VOTE_ITEM_MODAL_SHOW = "voteItem/VOTE_ITEM_MODAL_SHOW";
 export const VOTE_ITEM_MODAL_HIDE = "voteItem/VOTE_ITEM_MODAL_HIDE";
@@ -32,4 +33,5 @@ export const voteItem = createReducer(
   initialState,
   on(modalShow, (_, payload) => ({ voteItem: payload?.voteItem ?? null, modalVisible: true })),
   on(modalHide, () => initialState),
+  on(logoutAsync.request, () => initialState),
 );

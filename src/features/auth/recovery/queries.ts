@@ -1,6 +1,7 @@
 import { apiClient, apiClientV2, failureOf, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
+import { twoDigits } from "@/core/utils/format";
 
 import { birthOf, fetchIdentity } from "../queries";
 import type { FindEmailAnswer, FindEmailForm, IdentityRecord, PasswordKey } from "../types";
@@ -60,7 +61,7 @@ export function useChangePassword() {
 export function useFindEmail() {
   return useMutation({
     async mutationFn(form: FindEmailForm) {
-      const birth = `${form.birth_year}${form.birth_month.padStart(2, "0")}${form.birth_day.padStart(2, "0")}`;
+      const birth = `${form.birth_year}${twoDigits(form.birth_month)}${twoDigits(form.birth_day)}`;
       const answer = await apiClient
         .post<FindEmailAnswer | undefined>("member/auth/emailfind", { ...form, birth })
         .catch((error: unknown) => {

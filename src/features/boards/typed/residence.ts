@@ -5,7 +5,7 @@ import type { ListOrder } from "./types";
 export const hasResidence = (location: UserLocationData | null): boolean =>
   Boolean(location?.residence?.dong);
 
-export interface IndexState {
+interface IndexState {
   order: ListOrder;
   isPromptOpen: boolean;
 }

@@ -1,7 +1,6 @@
 import type { Id } from "@/core/wire";
-import type { PhotoFile } from "@/ui/media/photoFile";
+import { storedPhotos, type PhotoFile } from "@/ui/media/photoFile";
 
-import { toPhotos } from "../photoChanges";
 import type { CenterSummary } from "../types";
 import type { CenterApplication } from "./types";
 
@@ -50,7 +49,7 @@ export function draftOf(application: CenterApplication, applied = false): Draft 
     business_number_1: first,
     business_number_2: second,
     business_number_3: third,
-    file: toPhotos(application.brnFile),
+    file: storedPhotos(application.brnFile),
     terms: true,
     state: application.state,
     comment: application.comment ?? "",

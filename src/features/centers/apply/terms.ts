@@ -1,11 +1,11 @@
 export const termsTitle = "볼링장 제휴 및 스코어 연동서비스 이용약관";
 
-export interface TermsItem {
+interface TermsItem {
   text: string;
   subItems?: string[];
 }
 
-export interface Article {
+interface Article {
   subject: string;
   opening?: string;
   items?: TermsItem[];

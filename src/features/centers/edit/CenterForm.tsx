@@ -8,7 +8,7 @@ import type { AuthUser } from "@/core/session/types";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
-import type { PhotoFile } from "@/ui/media/photoFile";
+import { storedPhotos, type PhotoFile } from "@/ui/media/photoFile";
 import { Pictures } from "@/ui/media/Pictures";
 import { usePhotos } from "@/ui/media/usePhotos";
 import { useBottomInset } from "@/ui/modals/useBottomInset";
@@ -16,7 +16,6 @@ import { ScaleButton } from "@/ui/ScaleButton";
 import { Tab } from "@/ui/tabs/Tab";
 import { Tabs } from "@/ui/tabs/Tabs";
 
-import { toPhotos } from "../photoChanges";
 import { isAdmin } from "../shared/rights";
 import type { Center } from "../types";
 import { AddressFields } from "./AddressFields";
@@ -38,8 +37,8 @@ export function CenterForm({ center, user, reopen }: CenterFormProps) {
     mode: "onChange",
     defaultValues: valuesOf(center),
   });
-  const photos = usePhotos(toPhotos(center.file));
-  const infoPhotos = usePhotos(toPhotos(center.centerInfoFile));
+  const photos = usePhotos(storedPhotos(center.file));
+  const infoPhotos = usePhotos(storedPhotos(center.centerInfoFile));
   // One list for both fields, in the order of removal.
   const [removed, setRemoved] = useState<number[]>([]);
   const [managers, setManagers] = useState(center.managers);
@@ -56,8 +55,8 @@ export function CenterForm({ center, user, reopen }: CenterFormProps) {
   function showSaved(saved?: Center) {
     // Only the record gives new photos their ids; without them they could not be removed.
     if (!saved) return reopen();
-    photos.reset(toPhotos(saved.file));
-    infoPhotos.reset(toPhotos(saved.centerInfoFile));
+    photos.reset(storedPhotos(saved.file));
+    infoPhotos.reset(storedPhotos(saved.centerInfoFile));
     setRemoved([]);
   }
 

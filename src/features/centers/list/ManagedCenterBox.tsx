@@ -1,8 +1,7 @@
 import { navigate } from "@/core/navigation/navigate";
-import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { ScaleButton } from "@/ui/ScaleButton";
 
@@ -20,7 +19,7 @@ export function ManagedCenterBox({ center }: { center: ManagedCenter }) {
         {center.center_name}
       </Base>
       <Base>
-        <Base isBold color={isHigh(average) ? palette.red : palette.black}>
+        <Base isBold color={scoreColor(average)}>
           {average.toFixed(1)}
         </Base>
         avg / {KrCurrency(center.center_game_number || 0)}G

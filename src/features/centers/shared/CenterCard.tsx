@@ -4,6 +4,7 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { asset } from "@/core/utils/images";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { Picture } from "@/ui/media/Picture";
@@ -86,7 +87,7 @@ function Scores({ center }: { center: CenterSummary }) {
     <View style={classes("flex-row flex-wrap align-center gap-8 mt-6")}>
       {hasAverage && (
         <View style={classes("flex-row align-center h-44 px-12 rounded-8 bg-light-sky")}>
-          <Base size={22} isBold color={average >= 200 ? palette.red : palette.black}>
+          <Base size={22} isBold color={scoreColor(average)}>
             {average.toFixed(1)}
           </Base>
           <Base size={22}>avg / {center.center_game_number_summary}</Base>

@@ -15,7 +15,7 @@ interface ConversationOptions {
   onArrival: (messages: ChatMessage[]) => void;
 }
 
-export interface Conversation {
+interface Conversation {
   /** Newest first. */
   messages: readonly Stored[];
   state: "loading" | "failed" | "open";

@@ -1,3 +1,6 @@
+import { truncate } from "@/core/utils/format";
+import { toFlag } from "@/core/wire";
+
 import type { ChatMember, ChatMessage } from "../types";
 import { dateTextOf } from "../shared/times";
 
@@ -15,7 +18,7 @@ export interface DisplayMessage
 const LONGEST = 283;
 
 /** Cuts a long text, but not inside a surrogate pair. */
-const cut = (text: string) => text.slice(0, LONGEST).replace(/[\uD800-\uDBFF]$/, "");
+const cut = (text: string) => truncate(text, LONGEST);
 
 /** Adds the sender's current record, if the sender is known, and the derived fields. */
 export function parseMessage(
@@ -29,8 +32,8 @@ export function parseMessage(
     ...message,
     ...sender,
     reg_date: dateTextOf(message.timestamp),
-    is_me: message.mb_idx === me ? "T" : "F",
-    is_long: isLong ? "T" : "F",
+    is_me: toFlag(message.mb_idx === me),
+    is_long: toFlag(isLong),
     truncated: isLong ? cut(message.msg) : "",
   };
 }

@@ -1,4 +1,5 @@
 import { createSignal } from "@/core/utils/signal";
+import { wait } from "@/core/utils/wait";
 import { newId } from "@/platform/documents/newId";
 
 import type { ChatMessage } from "../types";
@@ -18,7 +19,7 @@ export interface Outgoing {
 }
 
 /** The three requests reject with undefined when no answer came. */
-export interface Sender {
+interface Sender {
   /** What must happen before a message may be sent. Safe to repeat. */
   prepare(): Promise<unknown>;
   /** Sends the push notice. Not safe to repeat. */
@@ -39,8 +40,6 @@ class WriteTimeout extends Error {}
 
 export const isUnreachable = (error: unknown) =>
   error === undefined || error instanceof WriteTimeout;
-
-const pause = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
 
 async function withTimeout(write: Promise<unknown>): Promise<void> {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -73,14 +72,14 @@ export function createOutbox(sender: Sender) {
 
   async function retryUntilAnswered(request: () => Promise<unknown>): Promise<void> {
     const start = sender.now();
-    for (let wait = 500; ; wait = Math.min(LONGEST_PAUSE, wait * 2)) {
+    for (let pause = 500; ; pause = Math.min(LONGEST_PAUSE, pause * 2)) {
       try {
         await request();
         return;
       } catch (error) {
         if (!isUnreachable(error) || sender.now() - start > TIMEOUT) throw error;
       }
-      await pause(wait);
+      await wait(pause);
     }
   }
 

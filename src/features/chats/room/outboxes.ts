@@ -10,7 +10,7 @@ import { createOutbox, isUnreachable, type Outbox } from "./outbox";
 import { acceptChat } from "./queries";
 
 /** A member's outbox for one room, which the room screen keeps up to date. */
-export interface RoomOutbox {
+interface RoomOutbox {
   outbox: Outbox;
   setRoom(open: OpenRoom): void;
   /** Members who are online in the room get no push notice. */

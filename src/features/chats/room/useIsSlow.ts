@@ -1,15 +1,4 @@
-import { useEffect, useState } from "react";
+import { useHasLasted } from "@/ui/loading/useHasLasted";
 
 /** True once something has lasted for half a second, so that quick sends show no indicator. */
-export function useIsSlow(isRunning: boolean): boolean {
-  const [isSlow, setSlow] = useState(false);
-  useEffect(() => {
-    if (!isRunning) return;
-    const timer = setTimeout(() => setSlow(true), 500);
-    return () => {
-      clearTimeout(timer);
-      setSlow(false);
-    };
-  }, [isRunning]);
-  return isSlow;
-}
+export const useIsSlow = (isRunning: boolean) => useHasLasted(500, isRunning);

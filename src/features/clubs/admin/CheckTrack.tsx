@@ -3,7 +3,7 @@ import { Pressable, View } from "react-native";
 import { classes, vw } from "@/core/styles";
 import { CheckIcon } from "@/ui/icons/CheckIcon";
 
-export interface Stop {
+interface Stop {
   /** For a screen reader. */
   label: string;
   isChecked: boolean;

@@ -11,7 +11,7 @@ import {
   PostSubmitButton,
   TitleField,
 } from "@/features/posts/shared/PostFields";
-import { photoFields, storedPhotos } from "@/features/posts/shared/postForm";
+import { photoFields } from "@/features/posts/shared/postForm";
 import type { BoardPost } from "@/features/posts/types";
 import { Base } from "@/ui/Base";
 import type { FieldHandle } from "@/ui/fields/defaultFieldProps";
@@ -19,6 +19,7 @@ import { FormPage } from "@/ui/fields/FormPage";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
+import { storedPhotos } from "@/ui/media/photoFile";
 import { usePhotos } from "@/ui/media/usePhotos";
 
 import { BoardChips } from "./BoardChips";

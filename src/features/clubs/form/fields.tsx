@@ -27,7 +27,7 @@ interface FieldProps {
 }
 
 function Message({ children }: { children?: string }) {
-  return children ? <InvalidFeedback style={classes("mt-12")}>{children}</InvalidFeedback> : null;
+  return <InvalidFeedback style={classes("mt-12")}>{children}</InvalidFeedback>;
 }
 
 function Title({ children, note }: { children: string; note?: string }) {

@@ -22,6 +22,7 @@ export function ClubAverage({ club }: { club: Club }) {
         우리클럽에버
       </Base>
       <Progress
+        key={average}
         value={50 + (average / 300) * 30}
         defaultValue={50}
         colors={high ? [palette.blue, palette.red] : [palette.green, palette.blue]}

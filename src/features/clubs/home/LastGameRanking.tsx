@@ -5,7 +5,7 @@ import { View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { picture } from "@/core/utils/images";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
 import { Picture } from "@/ui/media/Picture";
@@ -106,12 +106,7 @@ function RankRow({
             {row.sum}
           </Base>
         )}
-        <Base
-          size={50}
-          isBold
-          color={isHigh(score ?? 0) ? palette.red : palette.black}
-          style={classes("lh-60")}
-        >
+        <Base size={50} isBold color={scoreColor(score)} style={classes("lh-60")}>
           {score}
         </Base>
       </View>

@@ -46,7 +46,7 @@ export function JoinFields(props: JoinFieldsProps) {
         onSubmitEditing={() => memo.current?.focus()}
         style={[fieldText(30, true), box, classes("h-80 text-center")]}
       />
-      <FieldError text={errors.club_nick_name} />
+      <InvalidFeedback style={classes("mt-10")}>{errors.club_nick_name}</InvalidFeedback>
       <TextInput
         ref={memo}
         aria-label="가입 메세지"
@@ -60,7 +60,7 @@ export function JoinFields(props: JoinFieldsProps) {
         allowFontScaling={false}
         style={[fieldText(26, true), box, classes("h-140 mt-20 pt-16 pb-16")]}
       />
-      <FieldError text={errors.memo} />
+      <InvalidFeedback style={classes("mt-10")}>{errors.memo}</InvalidFeedback>
       <Pressable
         role="checkbox"
         aria-checked={values.terms}
@@ -72,11 +72,7 @@ export function JoinFields(props: JoinFieldsProps) {
           {"클럽운영진에 출생년도 및 성별\n정보제공에 동의합니다."}
         </Base>
       </Pressable>
-      <FieldError text={errors.terms} />
+      <InvalidFeedback style={classes("mt-10")}>{errors.terms}</InvalidFeedback>
     </View>
   );
-}
-
-function FieldError({ text }: { text: string | undefined }) {
-  return text ? <InvalidFeedback style={classes("mt-10")}>{text}</InvalidFeedback> : null;
 }

@@ -15,7 +15,7 @@ import { SearchMember } from "../shared/SearchMember";
 import type { Club, ClubMember } from "../types";
 import { Count } from "./Count";
 import { NickNameEditModal } from "./NickNameEditModal";
-import { useOpening } from "./useOpening";
+import { useOpening } from "@/ui/modals/useOpening";
 
 function openMemberPage({ userId }: ClubMember) {
   if (userId) navigate("MembersShow", { member_idx: String(userId) });

@@ -1,10 +1,9 @@
 import { View } from "react-native";
 import Animated from "react-native-reanimated";
 
-import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { picture } from "@/core/utils/images";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Animation } from "@/ui/Animation";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
@@ -67,12 +66,7 @@ export function ClubRecordCard({
           {record.clubNickName}
         </Base>
       </View>
-      <Base
-        size={28}
-        isBold
-        color={isHigh(record.average) ? palette.red : palette.black}
-        style={cell}
-      >
+      <Base size={28} isBold color={scoreColor(record.average)} style={cell}>
         {(record.average ?? 0).toFixed(1)}
       </Base>
       <Base size={!shortSum && isLargeSum(record.sum) ? 25 : 28} isBold style={cell}>

@@ -1,4 +1,4 @@
-import { KrCurrency } from "@/core/utils/format";
+import { KrCurrency, twoDigits } from "@/core/utils/format";
 
 import type { ClubRecordOrder } from "./types";
 
@@ -7,8 +7,6 @@ export interface ClubRecordPeriod {
   label: string;
   months: [first: number, last: number];
 }
-
-const twoDigits = (month: number) => String(month).padStart(2, "0");
 
 export const periods: ClubRecordPeriod[] = [
   { value: "", label: "전체", months: [1, 12] },

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { picture } from "@/core/utils/images";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
 import { Picture } from "@/ui/media/Picture";
@@ -67,10 +68,7 @@ export function MemberCard({
       {focusAver ? (
         <FocusedFigure value={averageOf(member)} isOwn={Boolean(Number(member.memberAverage))} />
       ) : (
-        <Figure
-          text={averageText(member)}
-          color={averageOf(member) >= 200 ? palette.red : palette.black}
-        />
+        <Figure text={averageText(member)} color={scoreColor(averageOf(member))} />
       )}
     </Pressable>
   );

@@ -1,3 +1,5 @@
+import { signedPoints } from "@/core/utils/format";
+
 import type { ClubMember } from "../types";
 
 type Figures = Pick<
@@ -13,9 +15,7 @@ export const averageOf = (member: Figures) =>
   Number(member.memberAverage) || Number(member.clubMemberAverage) || 0;
 
 export function handicapText(member: Figures): string {
-  const handicap = handicapOf(member);
-  if (handicap === 0) return "";
-  return handicap > 0 ? `+${handicap}` : String(handicap);
+  return signedPoints(handicapOf(member));
 }
 
 export function averageText(member: Figures): string {

@@ -1,8 +1,10 @@
 import { createMaterialTopTabNavigator } from "@react-navigation/material-top-tabs";
 import { useQuery } from "@tanstack/react-query";
+import { useEffect } from "react";
 import { View } from "react-native";
 
 import { useStackId } from "@/core/navigation/stackIds";
+import { screenLog } from "@/core/screenLog";
 import { classes } from "@/core/styles";
 import type { HeaderNavigation } from "@/ui/headers/back";
 import { pagerStyle } from "@/ui/tabs/pagerStyle";
@@ -19,6 +21,8 @@ const Tab = createMaterialTopTabNavigator();
 export function Show({ navigation }: { navigation: HeaderNavigation }) {
   // The stack has just fetched it.
   const { data: club } = useQuery({ ...clubQuery(useStackId("clubId")), refetchOnMount: false });
+  // The root logs only the innermost route, which is one of the tabs.
+  useEffect(() => screenLog("ClubShow"), []);
   if (!club) return null;
 
   return (

@@ -1,3 +1,4 @@
+import { toggled } from "@/core/utils/lists";
 import { averageOf, withGuestChanges, without } from "@/features/meetups/shared/lineup/bowlers";
 import type { Bowler, GuestChanges } from "@/features/meetups/shared/lineup/types";
 
@@ -42,8 +43,7 @@ export const setLanesInUse = (plan: LanePlan, lanes: number[]): LanePlan => ({
   lanes: Object.fromEntries(lanes.map((lane) => [lane, plan.lanes[lane] ?? []])),
 });
 
-export const toggleLane = (lanes: number[], lane: number) =>
-  lanes.includes(lane) ? lanes.filter((other) => other !== lane) : [...lanes, lane];
+export const toggleLane = (lanes: number[], lane: number) => toggled(lanes, lane);
 
 export function addBowlers(plan: LanePlan, lane: number, picked: Bowler[], gameId: number) {
   const added = picked.map((bowler) => ({

@@ -1,3 +1,4 @@
+import { twoDigits } from "@/core/utils/format";
 import { type FoundGame, isIn, readGame } from "@/features/records/shared/foundGames";
 import type { LpsGame, LpsRecordGame } from "@/features/records/types";
 
@@ -13,7 +14,7 @@ export function getGameTime(time?: string | null): { intime?: string; endtime?: 
   if (!start) return {};
   const clock = (offset: number) => {
     const at = (start + offset + DAY) % DAY;
-    return [Math.floor(at / 60), at % 60].map((part) => String(part).padStart(2, "0")).join(":");
+    return [Math.floor(at / 60), at % 60].map(twoDigits).join(":");
   };
   return { intime: clock(-15), endtime: clock(5 * 60) };
 }

@@ -5,7 +5,7 @@ import light from "@/assets/animations/light.json";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { picture } from "@/core/utils/images";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Animation } from "@/ui/Animation";
 import { Base } from "@/ui/Base";
 import { Triangle } from "@/ui/icons/Triangle";
@@ -81,7 +81,7 @@ function Figures({ row, type }: { row: GameRankRow; type: GameRankType }) {
 
 function Score({ value }: { value: number | undefined }) {
   return (
-    <Base size={50} isBold color={isHigh(value ?? 0) ? palette.red : palette.black}>
+    <Base size={50} isBold color={scoreColor(value)}>
       {value}
     </Base>
   );

@@ -10,9 +10,8 @@ import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { toFlag } from "@/core/wire";
-import { fetchGameDetail, gameIds } from "@/features/meetups/queries";
+import { gameIds } from "@/features/meetups/queries";
 import { GameBadge } from "@/features/meetups/shared/GameBadge";
-import type { MeetupDetail } from "@/features/meetups/types";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
 import { leave } from "@/ui/headers/back";
@@ -25,9 +24,9 @@ import { TwoPages } from "../lanes/TwoPages";
 import type { GameIds } from "../types";
 import { HandicapRow } from "./HandicapRow";
 import { LanePages } from "./LanePages";
-import { type Sheet, sheetQuery, useSaveGameScores } from "./queries";
+import { type Sheet, sheetQuery, useReloadSheet, useSaveGameScores } from "./queries";
 import { SaveButtons } from "./SaveButtons";
-import { carriedScores, rowsToSave, storedScores } from "./scores";
+import { gameCount, storedScores } from "./scores";
 
 /** Takes the scores of everybody on the lanes of a regular game. */
 export default function Record() {
@@ -53,8 +52,6 @@ export default function Record() {
   );
 }
 
-const gameCount = (game: MeetupDetail) => Number(game.aGameSchedule.game_number);
-
 function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
   const editor = useRef<DeployHandle>(null);
   const [page, setPage] = useState<1 | 2>(1);
@@ -63,8 +60,8 @@ function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
   const { aGameSchedule: schedule, aJoin } = game;
   const isOwner = game.is_owner === "T";
 
-  const saving = useSaveGameScores(ids);
-  const reload = useMutation({ mutationFn: () => fetchGameDetail(ids.clubId, ids.gameId) });
+  const saving = useSaveGameScores(ids, game);
+  const reload = useReloadSheet(ids);
   const handOver = useMutation({
     mutationFn: () =>
       editor.current?.setData(aJoin.map((seat) => ({ ...seat, choice: "T" as const }))),
@@ -78,9 +75,9 @@ function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
   // When the reload fails the editor stays, and with it what was typed: saving again tries anew.
   function deployed() {
     reload.mutate(undefined, {
-      onSuccess(next) {
-        setGame(next);
-        setScores((before) => carriedScores(next.aJoin, gameCount(next), before));
+      onSuccess({ detail, rows }) {
+        setGame(detail);
+        setScores((before) => storedScores(detail.aJoin, gameCount(detail), rows, before));
         setPage(1);
       },
     });
@@ -93,7 +90,7 @@ function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
         is_complete,
         push: toFlag(isPushed),
         handi_socre_type: schedule.handi_socre_type ?? "",
-        score: rowsToSave(aJoin, scores),
+        scores,
       },
       { onSuccess: () => returnTo(["GamesNavigation", "Show"], result) },
     );

@@ -15,6 +15,7 @@ import { fetchGameDetail, gameIds, invalidateGames } from "@/features/meetups/qu
 import type { MeetupDetail } from "@/features/meetups/types";
 
 import type { GameIds } from "../types";
+import { gameCount, rowsToSave, type Scores, storedScores } from "./scores";
 import type { RecordListRow } from "./types";
 
 export interface Sheet {
@@ -23,14 +24,25 @@ export interface Sheet {
   setting: ClubHandicapSetting;
 }
 
-async function fetchGameAndScores({ clubId, gameId }: GameIds) {
-  const detail = await fetchGameDetail(clubId, gameId);
-  const { game_date } = detail.aGameSchedule;
-  if (dayjs(now()).isBefore(game_date)) return "early";
-  const body = { ...gameIds(clubId, gameId), game_date };
+async function fetchRows({ clubId, gameId }: GameIds, detail: MeetupDetail) {
+  const body = { ...gameIds(clubId, gameId), game_date: detail.aGameSchedule.game_date };
   const { data } = await apiClient.post<ApiBody<RecordListRow[] | null>>("record/list", body);
-  return { detail, rows: data ?? [] };
+  return data ?? [];
 }
+
+async function fetchGameAndScores(ids: GameIds) {
+  const detail = await fetchGameDetail(ids.clubId, ids.gameId);
+  if (dayjs(now()).isBefore(detail.aGameSchedule.game_date)) return "early";
+  return { detail, rows: await fetchRows(ids, detail) };
+}
+
+export const useReloadSheet = (ids: GameIds) =>
+  useMutation({
+    async mutationFn() {
+      const detail = await fetchGameDetail(ids.clubId, ids.gameId);
+      return { detail, rows: await fetchRows(ids, detail) };
+    },
+  });
 
 /** The game as it is at the opening, or "early" before its day. Nothing fetches it while scores are typed. */
 export const sheetQuery = (ids: GameIds) =>
@@ -53,19 +65,22 @@ export interface ScoresToSave {
   is_complete: "R" | "T";
   push: Flag;
   handi_socre_type: HandicapInclusion | "";
-  score: RecordListRow[];
+  scores: Scores;
 }
 
-export const useSaveGameScores = ({ clubId, gameId }: GameIds) =>
+/** A save replaces every cell, so those that were not touched are read again just before it. */
+export const useSaveGameScores = (ids: GameIds, game: MeetupDetail) =>
   useMutation({
-    mutationFn(scores: ScoresToSave) {
+    async mutationFn({ scores, ...fields }: ScoresToSave) {
       store.dispatch(updateRecord(true));
-      const body = { ...gameIds(clubId, gameId), input_type: "M", ...scores };
+      const rows = await fetchRows(ids, game);
+      const score = rowsToSave(game.aJoin, storedScores(game.aJoin, gameCount(game), rows, scores));
+      const body = { ...gameIds(ids.clubId, ids.gameId), input_type: "M", ...fields, score };
       return apiClient.post("record/insert", body);
     },
     once: true,
     onSuccess() {
-      void invalidateGames(clubId);
+      void invalidateGames(ids.clubId);
       flash("저장되었습니다.");
     },
   });

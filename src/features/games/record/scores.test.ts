@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { carriedScores, changeCell, rowsToSave, storedScores, toggledMark } from "./scores";
+import { changeCell, rowsToSave, storedScores, toggledMark } from "./scores";
 
 const [first, second, third] = [{ clubmb_idx: "1" }, { clubmb_idx: "2" }, { clubmb_idx: "3" }];
 const stored = storedScores([first, second], 2, [
@@ -24,13 +24,18 @@ test("every cell is sent: stored, typed, cleared or untouched", () => {
   ]);
 });
 
-test("entries follow their bowler to another seat, and a newcomer starts empty", () => {
-  expect(carriedScores([third, first], 2, stored)).toEqual({
+test("entries follow their bowler to another seat, and all else is what the server has by now", () => {
+  const entered = changeCell(changeCell(stored, "1", 0, { score: "" }), "1", 1, { perfect: true });
+  const rows = [
+    { clubmb_idx: 1, game1_input_score: 181, game2_input_score: 299 },
+    { clubmb_idx: 3, game1_input_score: 150 },
+  ];
+  expect(storedScores([third, first], 2, rows, entered)).toMatchObject({
     1: [
-      { score: 180, allCover: true, perfect: false },
-      { score: "300", allCover: false, perfect: false },
+      { score: "", allCover: false },
+      { score: 299, perfect: true },
     ],
-    3: [{ score: null }, { score: null }],
+    3: [{ score: 150 }, { score: null }],
   });
 });
 

@@ -1,6 +1,6 @@
 import { toFlag } from "@/core/wire";
 import { keyOf } from "@/features/meetups/shared/lineup/bowlers";
-import type { Figure, SeatedMember } from "@/features/meetups/types";
+import type { Figure, MeetupDetail, SeatedMember } from "@/features/meetups/types";
 import type { ScoreMark } from "@/ui/fields/ScoreField";
 
 import type { GameScores, RecordListRow } from "./types";
@@ -9,6 +9,8 @@ import type { GameScores, RecordListRow } from "./types";
 export interface Cell extends Partial<Record<ScoreMark, boolean>> {
   /** As typed or as stored. */
   score: Figure;
+  /** What has been changed on this screen; the rest follows the server. */
+  entered?: Partial<Cell>;
 }
 
 /** A cell for every game of every bowler on the lanes, by the bowler's id. */
@@ -16,31 +18,37 @@ export type Scores = Record<string, Cell[]>;
 
 type Seat = Pick<SeatedMember, "clubmb_idx">;
 
+export const gameCount = (game: MeetupDetail) => Number(game.aGameSchedule.game_number);
+
 function fill(seats: Seat[], count: number, cellOf: (key: string, index: number) => Cell): Scores {
   const cellsOf = (key: string) => Array.from({ length: count }, (_, index) => cellOf(key, index));
   return Object.fromEntries(seats.map(keyOf).map((key) => [key, cellsOf(key)]));
 }
 
-export const storedScores = (seats: Seat[], count: number, rows: RecordListRow[]) =>
+/** The stored scores of the seats, under whatever has been entered in the cells `before`. */
+export const storedScores = (
+  seats: Seat[],
+  count: number,
+  rows: RecordListRow[],
+  before: Scores = {},
+) =>
   fill(seats, count, (key, index) => {
     const row = rows.find((other) => keyOf(other) === key);
+    const entered = before[key]?.[index]?.entered;
     return {
       score: row?.[`game${index + 1}_input_score`] ?? null,
       allCover: row?.[`game${index + 1}_is_allcover`] === "T",
       perfect: row?.[`game${index + 1}_is_perfect`] === "T",
+      ...entered,
+      entered,
     };
-  });
-
-/** After a change of lanes: who stayed keeps what was entered, who is new starts empty. */
-export const carriedScores = (seats: Seat[], count: number, before: Scores) =>
-  fill(seats, count, (key, index) => {
-    const cell = before[key]?.[index];
-    return { ...cell, score: cell?.score || null };
   });
 
 export const changeCell = (scores: Scores, key: string, game: number, change: Partial<Cell>) => ({
   ...scores,
-  [key]: (scores[key] ?? []).map((cell, index) => (index === game ? { ...cell, ...change } : cell)),
+  [key]: (scores[key] ?? []).map((cell, index) =>
+    index === game ? { ...cell, ...change, entered: { ...cell.entered, ...change } } : cell,
+  ),
 });
 
 /** A tap flips one mark and takes the other away. */

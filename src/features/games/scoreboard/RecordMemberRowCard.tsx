@@ -1,8 +1,7 @@
 import { View } from "react-native";
 
-import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { MarkBadge } from "@/ui/fields/ScoreField";
 
@@ -57,7 +56,7 @@ const diagonal = { transform: [{ rotate: "-45deg" }] };
 
 function Score({ score, place }: { score: number | null; place?: string }) {
   return (
-    <Base size={26} color={isHigh(score) ? palette.red : palette.black} style={classes(place)}>
+    <Base size={26} color={scoreColor(score)} style={classes(place)}>
       {score ?? "-"}
     </Base>
   );

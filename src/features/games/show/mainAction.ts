@@ -1,7 +1,7 @@
 import type { GameSchedule } from "@/features/clubs/types";
 
 /** "choose" lets the member pick between everybody's scores and their own. */
-export type MainAction = "deploy" | "correct" | "choose" | "record";
+type MainAction = "deploy" | "correct" | "choose" | "record";
 
 /** What the floating button of the game screen does, if there is one. */
 export function mainAction(

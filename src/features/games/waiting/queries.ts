@@ -5,6 +5,7 @@ import { patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
+import { wait } from "@/core/utils/wait";
 import { invalidateClub } from "@/features/clubs/queries";
 import { LEVEL } from "@/features/clubs/shared/levels";
 import type { AttendanceChoice } from "@/features/clubs/types";
@@ -57,11 +58,7 @@ export const useChoice = (ids: GameIds, list: "T" | "F") =>
 
 export const useReminder = ({ clubId, gameId }: GameIds) =>
   useMutation({
-    mutationFn: () =>
-      Promise.all([
-        remindMembers(clubId, gameId),
-        new Promise((resolve) => setTimeout(resolve, SENDING_TIME)),
-      ]),
+    mutationFn: () => Promise.all([remindMembers(clubId, gameId), wait(SENDING_TIME)]),
     once: true,
     onSuccess() {
       const { queryKey } = gameQuery(clubId, gameId);

@@ -6,7 +6,7 @@ import type { AuthUser } from "@/core/session/types";
 import { fetchNotices, markNoticeShown } from "../queries";
 import type { CenterResult, ClubResult } from "../types";
 
-export type Notice = ClubResult | CenterResult;
+type Notice = ClubResult | CenterResult;
 
 /** Each notice is handed over as soon as it is marked: the server will not send it again. */
 async function collectNotices(hold: (notice: Notice) => void) {

@@ -2,8 +2,7 @@ import type { ReactNode } from "react";
 import { View } from "react-native";
 
 import { classes } from "@/core/styles";
-import { ModalLayer } from "@/ui/modals/ModalLayer";
-import { SwipeDown } from "@/ui/modals/SwipeDown";
+import { SlideUpModal } from "@/ui/modals/SlideUpModal";
 import { useBottomInset } from "@/ui/modals/useBottomInset";
 
 interface FilterModalProps {
@@ -15,26 +14,22 @@ interface FilterModalProps {
 export function FilterModal({ isVisible, close, children }: FilterModalProps) {
   const inset = useBottomInset();
   return (
-    <ModalLayer
+    <SlideUpModal
       isVisible={isVisible}
-      entrance="slide"
-      duration={300}
+
       dim={0.6}
-      dimFades="in"
+
       style={classes("justify-flex-end")}
-      onBack={close}
-      onBackdropPress={close}
+      onClose={close}
     >
-      <SwipeDown onSwipe={close}>
-        <View
-          style={[
-            classes("px-40 pt-10 bg-white rounded-top-left-50 rounded-top-right-50"),
-            { paddingBottom: inset },
-          ]}
-        >
-          {children}
-        </View>
-      </SwipeDown>
-    </ModalLayer>
+      <View
+        style={[
+          classes("px-40 pt-10 bg-white rounded-top-left-50 rounded-top-right-50"),
+          { paddingBottom: inset },
+        ]}
+      >
+        {children}
+      </View>
+    </SlideUpModal>
   );
 }

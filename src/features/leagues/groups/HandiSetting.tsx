@@ -12,6 +12,7 @@ import { Base } from "@/ui/Base";
 import { Input } from "../Input";
 import type { LeagueStackRoutes } from "../routes";
 import { useLeagueId } from "../useLeagueId";
+import { entryList } from "./entryPieces";
 import { MemberHandiSettingCard } from "./MemberHandiSettingCard";
 import { NoEntrants } from "./NoEntrants";
 import { settingsQuery } from "./queries";
@@ -31,17 +32,9 @@ export default function HandiSetting({
 
   return (
     <FlashList
-      data={rows}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item, index }) => (
-        <MemberHandiSettingCard
-          member={item}
-          leagueId={leagueId}
-          index={index}
-          isFirst={index === 0}
-          isLast={index === rows.length - 1}
-        />
-      )}
+      {...entryList(rows, (item, place) => (
+        <MemberHandiSettingCard member={item} leagueId={leagueId} {...place} />
+      ))}
       ListHeaderComponent={
         <View style={classes("py-20 gap-24")}>
           <Base role="heading" size={44} isBold style={classes("mx-10")}>
@@ -72,8 +65,6 @@ export default function HandiSetting({
       }
       ListEmptyComponent={<NoEntrants query={entrants} />}
       keyboardShouldPersistTaps="handled"
-      maintainVisibleContentPosition={{ disabled: true }}
-      contentContainerStyle={classes("px-30 pb-100")}
     />
   );
 }

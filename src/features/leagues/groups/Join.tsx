@@ -12,6 +12,7 @@ import { FloatingFooterFlatList } from "@/ui/lists/FloatingFooterFlatList";
 import { LeagueFinalButton } from "../final/LeagueFinalButton";
 import type { LeagueStackRoutes } from "../routes";
 import { useLeagueId } from "../useLeagueId";
+import { entryList } from "./entryPieces";
 import { GroupCard } from "./GroupCard";
 import { GroupTabBar } from "./GroupTabBar";
 import { MemberCard } from "./MemberCard";
@@ -37,17 +38,7 @@ export default function Join({ route }: StackScreenProps<LeagueStackRoutes, "Joi
   if (!group) return <NoEntrants query={query} />;
   return (
     <FloatingFooterFlatList
-      data={rows}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item, index }) => (
-        <MemberCard
-          item={item}
-          index={index}
-          isFirst={index === 0}
-          isLast={index === rows.length - 1}
-          onlyShowHandi
-        />
-      )}
+      {...entryList(rows, (item, place) => <MemberCard item={item} {...place} onlyShowHandi />)}
       ListHeaderComponent={
         <View>
           <GroupTabBar
@@ -80,8 +71,6 @@ export default function Join({ route }: StackScreenProps<LeagueStackRoutes, "Joi
         </View>
       }
       ListEmptyComponent={<NoEntrants query={entrants} />}
-      maintainVisibleContentPosition={{ disabled: true }}
-      contentContainerStyle={classes("px-30 pb-100")}
       FloatingComponentStyle={classes("bottom-100")}
       FloatingComponent={
         my && (

@@ -13,6 +13,7 @@ import { Touch } from "@/ui/Touch";
 
 import type { LeagueStackRoutes } from "../routes";
 import { useLeagueId } from "../useLeagueId";
+import { entryList } from "./entryPieces";
 import { MemberCard } from "./MemberCard";
 import { NoEntrants } from "./NoEntrants";
 import { managedEntrantsQuery } from "./queries";
@@ -85,21 +86,10 @@ export default function Management({ route }: StackScreenProps<LeagueStackRoutes
 
   return (
     <FlashList
-      data={rows}
-      keyExtractor={({ id }) => String(id)}
-      renderItem={({ item, index }) => (
-        <MemberCard
-          item={item}
-          index={index}
-          isFirst={index === 0}
-          isLast={index === rows.length - 1}
-        />
-      )}
+      {...entryList(rows, (item, place) => <MemberCard item={item} {...place} />)}
       ItemSeparatorComponent={Line}
       ListHeaderComponent={heading}
       ListEmptyComponent={<NoEntrants query={group ? entrants : query} />}
-      maintainVisibleContentPosition={{ disabled: true }}
-      contentContainerStyle={classes("px-30 pb-100")}
     />
   );
 }

@@ -1,8 +1,9 @@
-import type { ReactNode } from "react";
+import type { ReactElement, ReactNode } from "react";
 import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
 import { formatAverage } from "./format";
@@ -13,6 +14,21 @@ export interface RowPlace {
   index: number;
   isFirst: boolean;
   isLast: boolean;
+}
+
+/** The properties that the lists of entrants share. */
+export function entryList<Entry extends Pick<LeagueGroupMember, "id">>(
+  entries: Entry[],
+  renderEntry: (entry: Entry, place: RowPlace) => ReactElement,
+) {
+  return {
+    data: entries,
+    keyExtractor: ({ id }: Entry) => String(id),
+    renderItem: ({ item, index }: { item: Entry; index: number }) =>
+      renderEntry(item, { index, isFirst: index === 0, isLast: index === entries.length - 1 }),
+    maintainVisibleContentPosition: { disabled: true },
+    contentContainerStyle: classes("px-30 pb-100"),
+  };
 }
 
 /** A numbered white row; consecutive ones read as one card. */
@@ -84,7 +100,7 @@ export function NameAndHandicaps({ entry }: { entry: LeagueGroupMember }) {
 
 export function Average({ average }: Pick<LeagueGroupMember, "average">) {
   return (
-    <Base size={34} isBold color={Number(average) >= 200 ? palette.red : palette.black}>
+    <Base size={34} isBold color={scoreColor(average)}>
       {formatAverage(average)}
     </Base>
   );

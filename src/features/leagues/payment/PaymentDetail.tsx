@@ -12,11 +12,12 @@ import { Animation } from "@/ui/Animation";
 import { Base } from "@/ui/Base";
 import { leave } from "@/ui/headers/back";
 import { Logo } from "@/ui/icons/drawings";
+import { useHasLasted } from "@/ui/loading/useHasLasted";
 import { useBottomInset } from "@/ui/modals/useBottomInset";
 
 import type { LeagueStackRoutes } from "../routes";
 import { LeaguePayCompleteModal } from "./LeaguePayCompleteModal";
-import { LOADING_MS, useElapsed } from "./loading";
+import { LOADING_MS } from "./loading";
 import { LoadingAnimation } from "./LoadingAnimation";
 import { useSettlement } from "./queries";
 
@@ -28,7 +29,7 @@ export default function PaymentDetail({
 }: StackScreenProps<LeagueStackRoutes, "PaymentDetail">) {
   const { paymentData, leagueId, groupId, final } = route.params;
   const [step, setStep] = useState<Step>("checkout");
-  const hasLoaded = useElapsed(LOADING_MS);
+  const hasLoaded = useHasLasted(LOADING_MS);
   const settlement = useSettlement(leagueId);
   const inset = useBottomInset();
 
@@ -100,7 +101,7 @@ function LoadingView() {
 
 function Processing({ onEnd }: { onEnd: () => void }) {
   // An animation that fails to load never ends, and must not hide that the fee is paid.
-  const isOverdue = useElapsed(3000);
+  const isOverdue = useHasLasted(3000);
   const end = useEffectEvent(onEnd);
   useEffect(() => {
     if (isOverdue) end();

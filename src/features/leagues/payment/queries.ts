@@ -1,6 +1,7 @@
 import { apiClientV2, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
+import { wait } from "@/core/utils/wait";
 import type { GatewayResponse } from "@/platform/checkout/types";
 
 interface Settlement {
@@ -13,7 +14,7 @@ interface Settlement {
 function report(settlement: Settlement, retries = 2): Promise<unknown> {
   return apiClientV2.post("/payments", settlement).catch(async (error: unknown) => {
     if (wasAnswered(error) || retries === 0) throw error;
-    await new Promise((resolve) => setTimeout(resolve, 700));
+    await wait(700);
     return report(settlement, retries - 1);
   });
 }

@@ -1,5 +1,7 @@
 import dayjs from "dayjs";
 
+import { truncate } from "@/core/utils/format";
+
 export const TITLE_LENGTH = 25;
 export const COPY_LENGTH = 35;
 
@@ -14,7 +16,7 @@ export interface PushForm extends Record<DateField, string> {
 }
 
 /** Never cut between the halves of an emoji. */
-const shortened = (title: string) => `${title.slice(0, 22).replace(/[\uD800-\uDBFF]$/, "")}...`;
+const shortened = (title: string) => `${truncate(title, 22)}...`;
 
 export const newForm = (postTitle: string): PushForm => ({
   title: postTitle.length > TITLE_LENGTH ? shortened(postTitle) : postTitle,

@@ -13,7 +13,7 @@ interface PreviewProps {
   copy: string;
 }
 
-const logo: number = require("@/assets/app-icon.png");
+const logo: number = require("@/assets/app/icon.png");
 const NO_TITLE = "대회명을 입력해주세요.";
 const NO_COPY = "광고 문구를 입력해주세요.";
 const BANNER = "flex-row align-center gap-16 p-20 rounded-30 bg-gray100";

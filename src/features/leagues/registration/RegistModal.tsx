@@ -8,10 +8,11 @@ import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
+import { useHasLasted } from "@/ui/loading/useHasLasted";
 import { ModalLayer } from "@/ui/modals/ModalLayer";
 import { PillButton } from "@/ui/modals/PillButton";
 
-import { LOADING_MS, useElapsed } from "../payment/loading";
+import { LOADING_MS } from "../payment/loading";
 import { LoadingAnimation } from "../payment/LoadingAnimation";
 import { leagueQuery } from "../queries";
 import type { LeagueRegistration } from "../types";
@@ -76,7 +77,7 @@ export function RegistModal(props: RegistModalProps) {
 
 /** Mounts with every opening of the dialog. */
 function AfterLoading({ children }: { children: ReactNode }) {
-  return useElapsed(LOADING_MS) ? children : <LoadingAnimation />;
+  return useHasLasted(LOADING_MS) ? children : <LoadingAnimation />;
 }
 
 function Face({ title, size, children }: { title?: string; size: number; children: ReactNode }) {

@@ -4,6 +4,7 @@ import { Pressable, View } from "react-native";
 import { palette } from "@/core/palette";
 import type { AuthUser } from "@/core/session/types";
 import { classes } from "@/core/styles";
+import { scoreColor } from "@/core/utils/score";
 import { Base, type BaseProps } from "@/ui/Base";
 
 export function Card({ title, children }: { title?: string; children: ReactNode }) {
@@ -53,7 +54,7 @@ export function Entrant({ title, user, average }: EntrantProps) {
         <Fact label="휴대폰">{user.phone}</Fact>
       </Card>
       <Card>
-        <Fact label="기준에버" size={34} isBold color={palette[average >= 200 ? "red" : "black"]}>
+        <Fact label="기준에버" size={34} isBold color={scoreColor(average)}>
           {average}
         </Fact>
       </Card>

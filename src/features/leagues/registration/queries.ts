@@ -4,6 +4,7 @@ import { apiClientV2, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
+import { wait } from "@/core/utils/wait";
 
 import { LOADING_MS } from "../payment/loading";
 import type { LeagueRegistForm, LeagueRegistration, LeagueTerms, RegistrationBody } from "../types";
@@ -11,10 +12,13 @@ import type { LeagueRegistForm, LeagueRegistration, LeagueTerms, RegistrationBod
 /** Read once for each opening of a screen, and not kept. */
 const perVisit = { gcTime: 0, refetchOnWindowFocus: false, refetchOnReconnect: false };
 
+const getCompetitionFormData = async (id: number) =>
+  (await apiClientV2.get<LeagueRegistForm>(`/leagues/${id}/forms`)).data;
+
 export const registFormQuery = (id: number) =>
   queryOptions({
     queryKey: ["league-forms", id],
-    queryFn: async () => (await apiClientV2.get<LeagueRegistForm>(`/leagues/${id}/forms`)).data,
+    queryFn: () => getCompetitionFormData(id),
     ...perVisit,
   });
 
@@ -62,7 +66,7 @@ export const useRefund = (id: number, onAccepted: () => void) =>
       void queryClient.invalidateQueries({ queryKey: QUERY_KEY.LEAGUES(id).REGISTER.status });
       queryClient.removeQueries({ queryKey: QUERY_KEY.LEAGUES(id).GROUPS.all });
       onAccepted();
-      await new Promise((resolve) => setTimeout(resolve, LOADING_MS));
+      await wait(LOADING_MS);
     },
     onSuccess: () => flash("환불 신청이 완료되었습니다."),
     onError(error) {

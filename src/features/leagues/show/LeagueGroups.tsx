@@ -15,7 +15,7 @@ import { useLiveGroups } from "./useLiveGroups";
 
 export function LeagueGroups({ leagueId, title }: { leagueId: number; title: string }) {
   const groups = useLiveGroups(leagueId);
-  if (!groups) return null;
+  if (!groups?.length) return null;
   return (
     <View style={classes("bg-white rounded-40 p-30 gap-24")}>
       {groups.map((group) => (

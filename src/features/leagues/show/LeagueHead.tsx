@@ -4,8 +4,7 @@ import { View, type PressableProps } from "react-native";
 import { goBackOrHome, navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
-import { clipboard } from "@/platform/clipboard";
+import { copyText } from "@/core/utils/copyText";
 import { Base } from "@/ui/Base";
 import { HeaderBar } from "@/ui/headers/HeaderBar";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
@@ -52,10 +51,7 @@ function LeagueAdminButton(props: { leagueId: number } & Pick<PressableProps, "o
 
 export function LeagueMainCenter({ center }: Pick<League, "center">) {
   function copyAddress() {
-    clipboard.copy(center.address).then(
-      () => flash("복사되었습니다."),
-      () => flash("복사하지 못했습니다."),
-    );
+    void copyText(center.address, "복사되었습니다.");
   }
 
   return (

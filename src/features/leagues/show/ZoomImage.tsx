@@ -5,12 +5,9 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { asset } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
-import { lazyComponent } from "@/ui/lazyScreen";
 import { useSizedPhotos } from "@/ui/media/PhotoSwipe";
 import { Picture } from "@/ui/media/Picture";
-import { ModalLayer } from "@/ui/modals/ModalLayer";
-
-const PhotoViewer = lazyComponent(() => import("@/ui/media/PhotoViewer"));
+import { LazyPhotoViewer, ViewerLayer } from "@/ui/media/ViewerLayer";
 
 interface ZoomImageModalProps {
   /** Stored paths or full addresses. */
@@ -21,23 +18,16 @@ interface ZoomImageModalProps {
 
 export function ZoomImageModal({ images, visible, onClose }: ZoomImageModalProps) {
   return (
-    <ModalLayer
-      isVisible={visible}
-      duration={200}
-      dim={1}
-      label="사진 보기"
-      onBack={onClose}
-      onBackdropPress={onClose}
-    >
+    <ViewerLayer isVisible={visible} onClose={onClose}>
       <Viewer images={images} onClose={onClose} />
-    </ModalLayer>
+    </ViewerLayer>
   );
 }
 
 /** Apart from the modal, so that the full-size pictures are fetched only once it opens. */
 function Viewer({ images, onClose }: Omit<ZoomImageModalProps, "visible">) {
   const { photos, isPending } = useSizedPhotos(images.map((file_path) => ({ file_path })));
-  if (photos.length > 0) return <PhotoViewer photos={photos} first={0} onClose={onClose} />;
+  if (photos.length > 0) return <LazyPhotoViewer photos={photos} first={0} onClose={onClose} />;
   return (
     <Pressable role="button" style={classes("flex flex-center")} onPress={onClose}>
       {isPending ? (

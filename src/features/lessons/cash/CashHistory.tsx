@@ -8,9 +8,9 @@ import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
 import { ring } from "@/ui/icons/shapes";
-import { FailedNotice } from "@/ui/lists/FailedNotice";
 
 import { EmptyNotice } from "../shared/EmptyNotice";
+import { PendingPage } from "../shared/PendingPage";
 import type { LessonCashEntry } from "../types";
 import { cashBalanceQuery, cashHistoryQuery } from "./queries";
 
@@ -20,9 +20,7 @@ export default function CashHistory() {
   const history = useQuery(cashHistoryQuery());
   const { data: balance } = useQuery(cashBalanceQuery());
 
-  if (!history.data) {
-    return history.isError && <FailedNotice error={history.error} onRetry={history.refetch} />;
-  }
+  if (!history.data) return <PendingPage query={history} />;
   return (
     <FlatList
       data={history.data}

@@ -8,6 +8,7 @@ import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
 import { alert } from "@/platform/alert";
 import { Checkout } from "@/platform/checkout/Checkout";
+import { getUserCode } from "@/platform/checkout/merchantCodes";
 import type { GatewayResponse } from "@/platform/checkout/types";
 import { leave } from "@/ui/headers/back";
 import { LoadingOverlay } from "@/ui/loading/LoadingOverlay";
@@ -20,7 +21,7 @@ const FAILED = "결제에 실패했습니다. 다시 시도해주세요.";
 
 /** Checks the order with the lesson server, then runs the gateway's checkout. */
 export default function Payment({ route, navigation }: StackScreenProps<PaymentRoutes, "Payment">) {
-  const { paymentData } = route.params;
+  const { paymentData, tierCode } = route.params;
   const user = useUser();
   const check = useQuery({ ...orderCheckQuery(paymentData, route.key), enabled: Boolean(user) });
   const [hasLoggedOut] = useState(watchLogout);
@@ -64,6 +65,8 @@ export default function Payment({ route, navigation }: StackScreenProps<PaymentR
         service="payment"
         label="결제"
         request={paymentData}
+        merchantCode={getUserCode(paymentData.pg, tierCode)}
+        tierCode={tierCode}
         loading={<LoadingOverlay />}
         onResult={onResult}
       />

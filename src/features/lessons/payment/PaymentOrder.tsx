@@ -7,6 +7,7 @@ import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
+import { ListNotice } from "@/ui/lists/ListNotice";
 
 import { PackageLine } from "../registrations/PackageLine";
 import type { PaymentRoutes } from "../routes";
@@ -26,7 +27,8 @@ const Heading = ({ children }: { children: string }) => (
 export function PaymentOrder({ route }: StackScreenProps<PaymentRoutes, "PaymentOrder">) {
   const user = useUser();
   const { order, teacher, lesson } = route.params ?? {};
-  if (!order || !user) return null;
+  if (!order) return <ListNotice kind="empty">결제할 주문이 없습니다.</ListNotice>;
+  if (!user) return null;
 
   const paymentData = toPaymentData(order, user);
   const pay = () => navigate(["PaymentNavigator", "Payment"], { paymentData });

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { LessonApiClient, watchLogout } from "@/core/api/client";
+import { wait } from "@/core/utils/wait";
 import type { GatewayResponse, PaymentData } from "@/platform/checkout/types";
 
 import type { OrderCheck } from "../orders/types";
@@ -33,8 +34,8 @@ export async function recordPayment(request: PaymentData, response: GatewayRespo
     price: request.amount,
     log: { request, response },
   };
-  for (const wait of WAITS) {
-    if (wait > 0) await new Promise((resolve) => setTimeout(resolve, wait));
+  for (const delay of WAITS) {
+    if (delay > 0) await wait(delay);
     if (hasLoggedOut()) return;
     try {
       await LessonApiClient.post("/payments", record);

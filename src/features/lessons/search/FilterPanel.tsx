@@ -3,6 +3,7 @@ import { Pressable, TextInput, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, getOsFont, vw } from "@/core/styles";
+import { toggled } from "@/core/utils/lists";
 import { Base } from "@/ui/Base";
 import { ClearButton } from "@/ui/fields/ClearButton";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
@@ -11,7 +12,7 @@ import { LessonButton } from "../shared/LessonButton";
 import { StyleButton } from "../shared/StyleButton";
 import type { LessonStyle } from "../types";
 import { MONDAY_FIRST, shortDayName } from "../weekdays";
-import { keywordFilters, toggleDay, type KeywordName, type LessonFilter } from "./filter";
+import { keywordFilters, type KeywordName, type LessonFilter } from "./filter";
 
 export type PanelName = "style" | "week" | KeywordName;
 
@@ -83,7 +84,7 @@ function WeekChoice({ filter: { days }, onChange }: FilterProps) {
               style={classes(
                 `flex h-84 rounded-16 flex-center bg-${isChosen ? "blue" : "slate50"}`,
               )}
-              onPress={() => onChange({ days: toggleDay(days, day) })}
+              onPress={() => onChange({ days: toggled(days, day) })}
             >
               <Base size={28} isBold color={isChosen ? palette.white : palette.gray200}>
                 {shortDayName(day)}

@@ -3,11 +3,12 @@ import { Pressable, ScrollView, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { toggled } from "@/core/utils/lists";
 import { Base } from "@/ui/Base";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 
 import { fullDayName, MONDAY_FIRST } from "../weekdays";
-import { keywordFilters, toggleDay } from "./filter";
+import { keywordFilters } from "./filter";
 import { FilterPanel, type FilterProps, type PanelName } from "./FilterPanel";
 
 const panels: { name: PanelName; button: string }[] = [
@@ -62,7 +63,7 @@ function Choices({ filter, styles, onChange }: FilterProps) {
         <Choice
           key={day}
           text={fullDayName(day)}
-          onRemove={() => onChange({ days: toggleDay(days, day) })}
+          onRemove={() => onChange({ days: toggled(days, day) })}
         />
       ))}
       {keywords.map(({ name, tag }) => (

@@ -41,9 +41,6 @@ export interface LessonFilter extends Partial<Record<KeywordName, string>> {
   sort?: LessonSort;
 }
 
-export const toggleDay = (days: number[], day: number) =>
-  days.includes(day) ? days.filter((other) => other !== day) : [...days, day];
-
 /** What is set of a filter, form-encoded. */
 export function encodeFilter(filter: LessonFilter): string {
   const { styleId, days, teacherKeyword, classKeyword, addressKeyword, sort } = filter;

@@ -1,8 +1,8 @@
 import { createStack } from "@/ui/createStack";
+import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 import type { VoucherRoutes } from "../routes";
-import { paleHeader } from "../shared/paleHeader";
 import { VoucherList } from "./VoucherList";
 
 const Stack = createStack<VoucherRoutes>({
@@ -17,5 +17,5 @@ const Stack = createStack<VoucherRoutes>({
 });
 
 export default function VoucherNavigator() {
-  return <Stack screenOptions={{ ...paleHeader, gestureResponseDistance: 200 }} />;
+  return <Stack screenOptions={{ ...headerOn("sky100"), gestureResponseDistance: 200 }} />;
 }

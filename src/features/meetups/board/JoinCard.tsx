@@ -2,6 +2,7 @@ import { type StyleProp, View, type ViewStyle } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
 import { numberOf, signed } from "../shared/RecordParser";
@@ -9,7 +10,7 @@ import type { TeamMember } from "../types";
 import { BowlerName } from "./BowlerName";
 import { markOf } from "./marks";
 import { handiScore } from "./rankings";
-import { ScoreCell, scoreColor } from "./ScoreCell";
+import { ScoreCell } from "./ScoreCell";
 
 interface JoinCardProps {
   number: number;

@@ -3,13 +3,14 @@ import { ScrollView, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
 import { numberOf, RecordParser } from "../shared/RecordParser";
 import type { Figure, MeetupGame, MeetupRecordRow } from "../types";
 import { BowlerName } from "./BowlerName";
 import { markOf } from "./marks";
-import { ScoreCell, scoreColor } from "./ScoreCell";
+import { ScoreCell } from "./ScoreCell";
 
 interface OverallTableProps {
   /** In the order shown. */

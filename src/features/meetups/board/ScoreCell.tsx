@@ -3,14 +3,9 @@ import { Line, Svg } from "react-native-svg";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { MarkBadge, type ScoreMark } from "@/ui/fields/ScoreField";
-
-import type { Figure } from "../types";
-
-export const scoreColor = (score: Figure | undefined) =>
-  isHigh(score ?? null) ? palette.red : palette.black;
 
 interface ScoreCellProps {
   /** 0 is none. */

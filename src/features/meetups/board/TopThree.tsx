@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Carousel, type CarouselHandle } from "@/ui/Carousel";
 import { MarkBadge } from "@/ui/fields/ScoreField";
@@ -13,7 +14,6 @@ import { BowlerName } from "./BowlerName";
 import { markOf } from "./marks";
 import { handiScore, type NamedTeam, rankedMembers, rankedTeams, totalSum } from "./rankings";
 import { RankMedal } from "./RankMedal";
-import { scoreColor } from "./ScoreCell";
 
 interface TopThreeProps {
   teams: NamedTeam[];

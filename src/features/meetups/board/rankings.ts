@@ -1,3 +1,5 @@
+import { sumOf } from "@/core/utils/numbers";
+
 import { numberOf, RecordParser } from "../shared/RecordParser";
 import type { MeetupGame, MeetupRecordRow, MeetupTeam, TeamMember } from "../types";
 
@@ -8,8 +10,6 @@ export interface NamedTeam extends MeetupTeam {
 export type Ranked<T> = T & { rank: number };
 
 export type OverallOrder = "sum" | "high";
-
-export const sumOf = (values: number[]) => values.reduce((sum, value) => sum + value, 0);
 
 /** In the order of the record. */
 export const teamsOf = (game: MeetupGame | undefined): NamedTeam[] =>

@@ -5,7 +5,7 @@ import { type Id, parseId } from "@/core/wire";
 import type { MeetupDetail, MeetupGame } from "../types";
 import { teamsOf } from "./rankings";
 
-export type GameStatus = "all" | "setting" | "record" | "edit";
+type GameStatus = "all" | "setting" | "record" | "edit";
 
 interface GameChoices {
   /** Chosen in the set-up panel. */

@@ -2,12 +2,12 @@ import { Platform, Pressable, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { sumOf } from "@/core/utils/numbers";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 
 import { BowlerName } from "../board/BowlerName";
-import { sumOf } from "../board/rankings";
-import { scoreColor } from "../board/ScoreCell";
 import { TeamName } from "../board/TeamName";
 import { averageOf } from "../shared/lineup/bowlers";
 import { DragList } from "../shared/lineup/DragList";

@@ -26,7 +26,7 @@ import type { MeetupStackRoutes } from "../routes";
 import { FormSource } from "../shared/FormSource";
 import { GameBadge } from "../shared/GameBadge";
 import type { MeetupDetail } from "../types";
-import { type Entries, recordOf } from "./entries";
+import type { Entries } from "./entries";
 import { scoreSheetQuery, useSaveScores } from "./queries";
 import { TeamScores } from "./TeamScores";
 
@@ -54,13 +54,13 @@ function ScoreSheet({ detail, firstGame }: { detail: MeetupDetail; firstGame: nu
   const [active, setActive] = useState(firstGame);
   const [entries, setEntries] = useState<Entries>({});
   const [modes, setModes] = useState<{ [game: number]: ScoreMark | undefined }>({});
-  const saving = useSaveScores(clubId, gameId);
+  const saving = useSaveScores(clubId, gameId, detail.aGames);
   const game = detail.aGames.find(({ game_seq }) => Number(game_seq) === active);
   const teams = teamsOf(game).sort(byName);
   const shown = { ...gameIds(clubId, gameId), game_seq: String(active) };
 
   function save() {
-    saving.mutate(recordOf(detail.aGames, entries), {
+    saving.mutate(entries, {
       onSuccess() {
         flash("저장되었습니다");
         store.dispatch(recordUpdate(true));
@@ -70,7 +70,7 @@ function ScoreSheet({ detail, firstGame }: { detail: MeetupDetail; firstGame: nu
   }
 
   function saveAndSetUp() {
-    saving.mutate(recordOf(detail.aGames, entries), {
+    saving.mutate(entries, {
       onSuccess: () => returnTo(["MeetupNavigation", "Show"], shown),
     });
   }

@@ -18,14 +18,19 @@ export const toggleMark = ({ allcover, perfect }: Result, mark: ScoreMark): Resu
   perfect: toFlag(mark === "perfect" && perfect !== "T"),
 });
 
-/** Every game and every bowler is sent, touched or not. */
-export const recordOf = (games: MeetupGame[], entries: Entries) =>
-  games.map((game) => ({
+const membersOf = (game: MeetupGame) => teamsOf(game).flatMap((team) => team.joins);
+
+/** Every game and every bowler is sent: what was not entered here, as it stands in `current`. */
+export function recordOf(games: MeetupGame[], entries: Entries, current: MeetupGame[]) {
+  const stored = new Map(
+    current.flatMap((game) => membersOf(game).map((member) => [entryKey(game, member), member])),
+  );
+  return games.map((game) => ({
     game_seq: String(game.game_seq),
-    score: teamsOf(game)
-      .flatMap((team) => team.joins)
-      .map((member) => {
-        const { allcover, perfect, score } = { ...member, ...entries[entryKey(game, member)] };
-        return { allcover, gm_idx: member.gm_idx, member_idx: member.member_idx, perfect, score };
-      }),
+    score: membersOf(game).map((member) => {
+      const key = entryKey(game, member);
+      const { allcover, perfect, score } = { ...(stored.get(key) ?? member), ...entries[key] };
+      return { allcover, gm_idx: member.gm_idx, member_idx: member.member_idx, perfect, score };
+    }),
   }));
+}

@@ -4,7 +4,8 @@ import { apiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
-import type { recordOf } from "./entries";
+import type { MeetupGame } from "../types";
+import { type Entries, recordOf } from "./entries";
 
 /** The meetup as it is at the opening: nothing fetches it again while scores are typed. */
 export const scoreSheetQuery = (clubId: number, gameId: number) =>
@@ -16,15 +17,18 @@ export const scoreSheetQuery = (clubId: number, gameId: number) =>
     gcTime: 0,
   });
 
-export const useSaveScores = (clubId: number, gameId: number) =>
+/** A save replaces every score, so those that were not touched are read again just before it. */
+export const useSaveScores = (clubId: number, gameId: number, games: MeetupGame[]) =>
   useMutation({
-    mutationFn: (record: ReturnType<typeof recordOf>) =>
-      apiClient.post("game/record/insert", {
+    async mutationFn(entries: Entries) {
+      const current = await fetchGameDetail(clubId, gameId);
+      return apiClient.post("game/record/insert", {
         ...gameIds(clubId, gameId),
         input_type: "M",
         is_complete: "T",
-        record,
-      }),
+        record: recordOf(games, entries, current.aGames),
+      });
+    },
     once: true,
     onSuccess: () => invalidateGames(clubId),
   });

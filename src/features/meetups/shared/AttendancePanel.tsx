@@ -43,7 +43,7 @@ export function AttendancePanel({ title, people, emptyText, button }: Attendance
           {people.length ? (
             <ScrollView nestedScrollEnabled contentContainerStyle={classes("px-18")}>
               {people.map((person, index) => (
-                <RespondentRow key={person.id} person={person} index={index} />
+                <WatingMemberCard key={person.id} person={person} index={index} />
               ))}
             </ScrollView>
           ) : (
@@ -83,7 +83,7 @@ export function AttendanceCount({ title, count }: { title: string; count: number
   );
 }
 
-function RespondentRow({ person, index }: { person: Respondent; index: number }) {
+function WatingMemberCard({ person, index }: { person: Respondent; index: number }) {
   const answeredAt = dayjs(person.answeredAt ?? null);
   return (
     <View

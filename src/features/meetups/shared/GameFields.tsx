@@ -17,7 +17,7 @@ import { Touch } from "@/ui/Touch";
 import { GameBadge } from "./GameBadge";
 import { LONGEST_TITLE, type GameErrors, type GameValues } from "./gameForm";
 
-export interface GameFieldsProps {
+interface GameFieldsProps {
   values: GameValues;
   onChange: (changes: Partial<GameValues>) => void;
 }
@@ -29,9 +29,7 @@ export interface CheckedFieldsProps extends GameFieldsProps {
 }
 
 export function FieldError({ isShown, error }: { isShown: boolean; error?: string }) {
-  return isShown && error ? (
-    <InvalidFeedback style={classes("mt-12")}>{error}</InvalidFeedback>
-  ) : null;
+  return <InvalidFeedback style={classes("mt-12")}>{isShown && error}</InvalidFeedback>;
 }
 
 export function FormHead({ kind, onLoad }: { kind: "벙개" | "정모"; onLoad: () => void }) {

@@ -4,7 +4,7 @@ import type { Flag } from "@/core/wire";
 import type { Figure } from "./lineup/types";
 
 /** One member's scores as a flat row: the fields of a game carry its number in their name. */
-export type ScoreRow = {
+type ScoreRow = {
   member_handi?: Figure;
   club_member_handi?: Figure;
   avr?: Figure;

@@ -3,6 +3,7 @@ import { useMutation } from "@/core/mutation";
 import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { flash } from "@/core/utils/flash";
+import { wait } from "@/core/utils/wait";
 import { getRewardedAdUnitId, rewardedAdOptions } from "@/features/rewards/shared/adOptions";
 
 import type { MissionInfo } from "../types";
@@ -44,7 +45,7 @@ export function DrawApplyAdModal(props: DrawApplyAdModalProps) {
       onError: tellOfDelay,
     });
     await withTimeout(showing, LOAD_LIMIT_MS, tellOfDelay);
-    await new Promise((resolve) => setTimeout(resolve, COOL_DOWN_MS));
+    await wait(COOL_DOWN_MS);
   }
 
   const advertisement = useMutation({

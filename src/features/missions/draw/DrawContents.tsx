@@ -7,9 +7,8 @@ import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
-import { Chevron } from "@/ui/icons/drawings";
-import { Touch } from "@/ui/Touch";
 
+import { FoldHeading } from "../shared/FoldHeading";
 import { MissionContents } from "../shared/MissionContents";
 import type { MissionInfo } from "../types";
 import { drawHistoryQuery } from "./queries";
@@ -34,18 +33,7 @@ function DrawApplyHistory({ missionId }: { missionId: number }) {
 
   return (
     <View style={classes("border-top-2 border-gray100")}>
-      <Touch
-        aria-expanded={isOpen}
-        style={classes("flex-row align-center justify-between h-100")}
-        onPress={toggle}
-      >
-        <Base size={30} isBold>
-          나의 참여 내역
-        </Base>
-        <View style={isOpen && { transform: [{ rotate: "180deg" }] }}>
-          <Chevron color={palette.stone700} />
-        </View>
-      </Touch>
+      <FoldHeading title="나의 참여 내역" isOpen={isOpen} onPress={toggle} />
       {isOpen && (
         <View style={classes("pb-40 gap-16")}>
           <Entries rows={data} />

@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
-import { View, type StyleProp, type ViewStyle } from "react-native";
+import type { StyleProp, ViewStyle } from "react-native";
 
-import { classes } from "@/core/styles";
 import { PillButton, type ModalButton } from "@/ui/modals/PillButton";
-import { BoxContent, SlideUpModal } from "@/ui/modals/SlideUpModal";
-import { TitleBand } from "@/ui/modals/TitleBand";
+import { SlideUpModal } from "@/ui/modals/SlideUpModal";
+import { TitledBox } from "@/ui/modals/TitledBox";
 
 interface FrameButton extends ModalButton {
   /** Replaces `bgColor`. */
@@ -33,24 +32,18 @@ interface DrawMissionAdModalProps {
 /** A box with a button that confirms and one that starts an advertisement. */
 export function DrawMissionAdModal(props: DrawMissionAdModalProps) {
   const { title, titleColor, confirm, admob, close, hideButton, children, ...modal } = props;
+  const buttons = (
+    <>
+      <Button width={180} bgColor="bg-red" {...confirm} />
+      <Button width={300} bgColor="bg-gray" {...admob} />
+    </>
+  );
+
   return (
     <SlideUpModal {...modal} onClose={close}>
-      <View style={classes("bg-white rounded-40 px-40 mx-32")}>
-        <BoxContent>
-          {title ? (
-            <TitleBand title={title} titleColor={titleColor} />
-          ) : (
-            <View style={classes("h-30")} />
-          )}
-          <View style={classes("my-28")}>{children}</View>
-          {!hideButton && (
-            <View style={classes("flex-row justify-between my-40")}>
-              <Button width={180} bgColor="bg-red" {...confirm} />
-              <Button width={300} bgColor="bg-gray" {...admob} />
-            </View>
-          )}
-        </BoxContent>
-      </View>
+      <TitledBox title={title} titleColor={titleColor} radius={40} buttons={!hideButton && buttons}>
+        {children}
+      </TitledBox>
     </SlideUpModal>
   );
 }

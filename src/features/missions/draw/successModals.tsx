@@ -5,7 +5,7 @@ import { Base } from "@/ui/Base";
 
 export const GOOD_LUCK = "🍀 Good Luck! 행운을 빌어요.";
 
-export interface EntryModalProps {
+interface EntryModalProps {
   isVisible: boolean;
   close: () => void;
   itemName: string;

@@ -43,7 +43,7 @@ export function AnswerBox({ missionId, isVisible, onClose, onCorrect }: AnswerBo
       isVisible={isVisible}
       avoidKeyboard
       title="정답은?"
-      cancel={{ text: "닫기", onPress: onClose }}
+      cancel={{ text: "닫기", color: "text-dark100", onPress: onClose }}
       confirm={{
         text: "확인",
         bgColor: answer ? "bg-blue" : "bg-gray",
@@ -128,7 +128,7 @@ export function RewardDialog({
   return onProductPage ? (
     <ConfirmModal
       {...dialog}
-      cancel={{ text: "닫기", onPress: onClose }}
+      cancel={{ text: "닫기", color: "text-dark100", onPress: onClose }}
       confirm={{ text: "상품보러가기", bgColor: "bg-blue200", onPress: onProductPage }}
     />
   ) : (

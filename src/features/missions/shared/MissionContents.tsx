@@ -7,11 +7,10 @@ import { isHTML, KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
 import { BrowserLinker } from "@/ui/content/BrowserLinker";
 import { Html } from "@/ui/content/Html";
-import { Chevron } from "@/ui/icons/drawings";
-import { Touch } from "@/ui/Touch";
 
 import type { MissionInfo } from "../types";
 import { PinMark } from "./drawings";
+import { FoldHeading } from "./FoldHeading";
 import { limitText, periodText, typeLabels } from "./labels";
 
 interface MissionContentsProps {
@@ -59,18 +58,7 @@ export function MissionContents({ mission, children }: MissionContentsProps) {
         </Base>
         <Base size={28}>{limitText(mission)}</Base>
       </View>
-      <Touch
-        aria-expanded={isOpen}
-        style={classes("flex-row align-center justify-between h-100")}
-        onPress={() => setOpen(!isOpen)}
-      >
-        <Base size={30} isBold>
-          상세안내
-        </Base>
-        <View style={isOpen && { transform: [{ rotate: "180deg" }] }}>
-          <Chevron color={palette.stone700} />
-        </View>
-      </Touch>
+      <FoldHeading title="상세안내" isOpen={isOpen} onPress={() => setOpen(!isOpen)} />
       {isOpen && (
         <View style={classes("pb-40")}>
           {isHTML(description) ? (

@@ -7,7 +7,7 @@ import type { MissionInfo, MissionType } from "../types";
 import { ClubShow } from "../votes/ClubShow";
 import { VoteShow } from "../votes/VoteShow";
 
-export interface MissionPageProps {
+interface MissionPageProps {
   mission: MissionInfo;
   /** Loads the record again. */
   getMission: () => void;

@@ -46,7 +46,7 @@ export function CompletionDialog({ remaining }: { remaining: number }) {
     <ConfirmModal
       isVisible={isVisible}
       title={TITLE}
-      cancel={leave}
+      cancel={{ ...leave, color: "text-dark100" }}
       confirm={{ text: "추가참여하기", onPress: close }}
       close={close}
     >

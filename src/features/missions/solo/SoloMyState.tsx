@@ -8,6 +8,7 @@ import { palette } from "@/core/palette";
 import { myRecordsAsync } from "@/core/store/slices/solo";
 import { useAppDispatch, useAppSelector } from "@/core/store/store";
 import { classes, vw } from "@/core/styles";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Carousel } from "@/ui/Carousel";
 import { Touch } from "@/ui/Touch";
@@ -16,7 +17,7 @@ import { AsOfStamp } from "../shared/AsOfStamp";
 import { EmptyBox } from "../shared/EmptyBox";
 import { useMissionSocket } from "../shared/useMissionSocket";
 import type { MissionInfo, SoloEntry } from "../types";
-import { AverageAndTotal, Place, scoreColor } from "./entryParts";
+import { AverageAndTotal, Place } from "./entryParts";
 import { shownValues } from "./rules";
 
 interface SoloMyStateProps {

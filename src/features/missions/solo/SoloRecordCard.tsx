@@ -4,12 +4,12 @@ import { View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { CheckIcon } from "@/ui/icons/CheckIcon";
 import { drawing } from "@/ui/icons/drawings";
 import { Touch } from "@/ui/Touch";
 
-import { scoreColor } from "./entryParts";
 import type { SoloPracticeGame } from "./types";
 
 interface SoloRecordCardProps {

@@ -5,17 +5,16 @@ import { View } from "react-native";
 import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
+import { copyText } from "@/core/utils/copyText";
 import { KrCurrency } from "@/core/utils/format";
-import { highestScore } from "@/core/utils/score";
-import { clipboard } from "@/platform/clipboard";
+import { highestScore, scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { SnapShotModal } from "@/ui/modals/SnapShotModal";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { PinMark } from "../shared/drawings";
 import type { SoloEntry } from "../types";
-import { Entrant, scoreColor } from "./entryParts";
+import { Entrant } from "./entryParts";
 import { centerLabel, shownValues } from "./rules";
 import { boxName, SoloGift } from "./SoloGift";
 
@@ -122,11 +121,7 @@ function Scores({ record }: { record: SheetRecord }) {
   );
 }
 
-const copyCoupon = (coupon: string) =>
-  clipboard.copy(coupon).then(
-    () => flash("쿠폰번호가 복사되었습니다"),
-    () => flash("복사하지 못했어요."),
-  );
+const copyCoupon = (coupon: string) => copyText(coupon, "쿠폰번호가 복사되었습니다");
 
 const PRIZE_LINE = "flex-row align-center gap-16 p-24 rounded-24 bg-slate50";
 

@@ -8,13 +8,13 @@ import { PinConsent } from "@/core/prompts/PinConsent";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { useAppDispatch, useAppSelector } from "@/core/store/store";
 import { classes } from "@/core/styles";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { BottomModal } from "@/ui/modals/BottomModal";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { PinMark } from "../shared/drawings";
 import type { MissionInfo } from "../types";
-import { scoreColor } from "./entryParts";
 import { useRegistSolo } from "./queries";
 import { GAMES_PER_ENTRY, getAverage, getSum } from "./rules";
 import type { SoloPracticeGame, SoloRegistResult } from "./types";

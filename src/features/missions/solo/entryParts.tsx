@@ -3,15 +3,13 @@ import { View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { asset, picture } from "@/core/utils/images";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 
 import { Crown } from "../shared/drawings";
 import type { SoloEntry } from "../types";
 import { shownValues } from "./rules";
-
-export const scoreColor = (score: number | string) => (isHigh(score) ? palette.red : palette.black);
 
 export function Entrant({ path, isFirst }: { path?: string | null; isFirst?: boolean }) {
   return (

@@ -1,3 +1,5 @@
+import { clamp } from "@/core/utils/numbers";
+
 import type { SoloEntry } from "../types";
 import type { SoloPracticeGame } from "./types";
 
@@ -28,7 +30,7 @@ const isOpen = (game: Game) => !game.isRecorded;
 
 /** The games that a tap on a position chooses; nothing when one of them is entered already. */
 export function runAt<Row extends Game>(games: readonly Row[], index: number): Row[] | undefined {
-  const start = Math.max(Math.min(index, games.length - GAMES_PER_ENTRY), 0);
+  const start = clamp(index, 0, games.length - GAMES_PER_ENTRY);
   const run = games.slice(start, start + GAMES_PER_ENTRY);
   return run.every(isOpen) ? run : undefined;
 }

@@ -1,7 +1,7 @@
 import type { AuthUser } from "@/core/session/types";
 import type { IdentityRecord } from "@/features/auth/types";
 
-export type CertifiedFacts = Pick<
+type CertifiedFacts = Pick<
   AuthUser,
   "member_name" | "gender" | "birth" | "phone" | "is_identified"
 >;

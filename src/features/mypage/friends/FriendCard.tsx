@@ -6,12 +6,12 @@ import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { picture } from "@/core/utils/images";
 import { toFlag } from "@/core/wire";
+import { FollowButton } from "@/features/rankings/shared/FollowButton";
 import type { Friend } from "@/features/rankings/types";
 import { useFollow } from "@/features/records/shared/queries";
 import { Base } from "@/ui/Base";
 import { drawing } from "@/ui/icons/drawings";
 import { Picture } from "@/ui/media/Picture";
-import { ScaleButton } from "@/ui/ScaleButton";
 import { Touch } from "@/ui/Touch";
 
 import { displayName } from "./lists";
@@ -77,18 +77,7 @@ export function FriendCard({
         </Base>
       </Pressable>
       {friend.is_me !== "T" && (
-        <ScaleButton
-          hitSlop={vw(14)}
-          style={[
-            classes("w-150 h-60 rounded-8 flex-center"),
-            classes(isFollowed ? "border-2 border-gray100" : "bg-blue"),
-          ]}
-          onPress={pressFollow}
-        >
-          <Base color={isFollowed ? palette.black : palette.white}>
-            {isFollowed ? "팔로우취소" : "팔로우"}
-          </Base>
-        </ScaleButton>
+        <FollowButton isFollowed={isFollowed} hitSlop={vw(14)} onPress={pressFollow} />
       )}
     </View>
   );

@@ -110,6 +110,8 @@ interface RecommendsTabProps {
 export function RecommendsTab({ lists, collapsed, toggleClub }: RecommendsTabProps) {
   const clubs = Object.entries(lists.recommend_club).filter(([, members]) => members.length > 0);
   const hasLine = clubs.length > 0 && lists.recommend.length > 0;
+  if (clubs.length === 0 && lists.recommend.length === 0)
+    return <NoFriends kind="following" text="추천할 친구가 없습니다." />;
 
   return (
     <FlatList

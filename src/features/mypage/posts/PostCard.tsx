@@ -3,12 +3,12 @@ import { View } from "react-native";
 import { navigate } from "@/core/navigation/navigate";
 import { useMemberAction } from "@/core/session/useMemberAction";
 import { classes } from "@/core/styles";
-import type { UsersPost } from "@/features/posts/types";
+import type { UserPostItem } from "@/features/posts/types";
 import { PostCenter } from "@/ui/cards/PostCenter";
 import { PostRow } from "@/ui/cards/PostRow";
 
 /** A post of the member's lists, drawn as the boards draw theirs. */
-export function PostCard({ post }: { post: UsersPost }) {
+export function PostCard({ post }: { post: UserPostItem }) {
   const asMember = useMemberAction("로그인 후 이용 가능합니다.");
   const ids = { board_idx: String(post.boardId), post_idx: String(post.id) };
   const { center } = post;

@@ -6,9 +6,8 @@ import { palette } from "@/core/palette";
 import type { AuthUser } from "@/core/session/types";
 import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
+import { copyText } from "@/core/utils/copyText";
 import { BluepinInfo } from "@/features/rewards/shared/BluepinInfo";
-import { clipboard } from "@/platform/clipboard";
 import { buildNumber } from "@/platform/phone";
 import { Base } from "@/ui/Base";
 import { DefaultIcon } from "@/ui/icons/DefaultIcon";
@@ -73,10 +72,7 @@ function UserName({ user }: { user: AuthUser }) {
 
 function ReferenceCode({ code }: { code: string }) {
   function copyRefCode() {
-    clipboard.copy(code).then(
-      () => flash("복사되었습니다."),
-      () => flash("복사하지 못했습니다."),
-    );
+    void copyText(code, "복사되었습니다.");
   }
 
   return (

@@ -1,8 +1,5 @@
-import type { StackNavigationOptions } from "@react-navigation/stack";
-
 import type { RootRoutes } from "@/core/navigation/rootRoute";
-import { classes } from "@/core/styles";
-import { NewTab } from "@/ui/headers/NewTab";
+import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 import type { UsersPostsTab } from "../posts/types";
@@ -20,13 +17,12 @@ declare global {
   }
 }
 
-const onSlate: StackNavigationOptions = {
-  header: ({ navigation }) => <NewTab navigation={navigation} style={classes("bg-slate50")} />,
-};
-
 export const profileRoutes: RootRoutes<keyof ProfileRoutes> = {
-  Profile: { screen: lazyScreen(() => import("./Profile")), options: onSlate },
-  ProfileEdit: { screen: lazyScreen(() => import("../edit/ProfileEdit")), options: onSlate },
+  Profile: { screen: lazyScreen(() => import("./Profile")), options: headerOn("slate50") },
+  ProfileEdit: {
+    screen: lazyScreen(() => import("../edit/ProfileEdit")),
+    options: headerOn("slate50"),
+  },
   Withdrawal: { screen: lazyScreen(() => import("../withdrawal/Withdrawal")) },
   UsersPosts: { screen: lazyScreen(() => import("../posts/UsersPosts")) },
 };

@@ -1,15 +1,14 @@
 import { useEffect } from "react";
 
 import { BOARD_ID } from "@/core/boards";
-import { redirectWebUrl } from "@/core/navigation/links";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
-import type { PushNotice } from "@/core/push/types";
+import type { PushItem } from "@/core/push/types";
 import { screenLog } from "@/core/screenLog";
 import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
+import { followLink } from "@/ui/content/followLink";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 import { ScaleButton } from "@/ui/ScaleButton";
 import { Tab } from "@/ui/tabs/Tab";
@@ -43,13 +42,12 @@ export default function PushesIndex() {
   );
 }
 
-const openLanding = ({ push_landding }: PushNotice) =>
-  redirectWebUrl(push_landding || "").catch(() => flash("유효하지 않은 경로입니다"));
+const openLanding = ({ push_landding }: PushItem) => followLink(push_landding || "");
 
 function GeneralNotifications() {
   const list = useInfiniteList(generalList);
   const { readPush, removePush, ...bulk } = useUpdatePushesGeneral();
-  const read = (push: PushNotice) => readPush.mutate(push, { onSuccess: () => openLanding(push) });
+  const read = (push: PushItem) => readPush.mutate(push, { onSuccess: () => openLanding(push) });
 
   return (
     <NotificationList

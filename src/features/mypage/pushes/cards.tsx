@@ -4,7 +4,7 @@ import { Pressable, View } from "react-native";
 
 import { now } from "@/core/clock";
 import { palette } from "@/core/palette";
-import type { PushNotice } from "@/core/push/types";
+import type { PushItem } from "@/core/push/types";
 import { classes, vw } from "@/core/styles";
 import { asset } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
@@ -21,7 +21,7 @@ interface Actions<Item> {
   onDelete: (item: Item) => void;
 }
 
-export function PushCard({ push, onRead, onDelete }: Actions<PushNotice> & { push: PushNotice }) {
+export function PushCard({ push, onRead, onDelete }: Actions<PushItem> & { push: PushItem }) {
   return (
     <Row height={168} onPress={() => onRead(push)} onDelete={() => onDelete(push)}>
       <View style={classes("flex gap-10")}>

@@ -2,7 +2,7 @@ import type { QueryKey } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
-import type { PushNotice } from "@/core/push/types";
+import type { PushItem } from "@/core/push/types";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import { changeRows } from "@/ui/lists/paging";
@@ -25,23 +25,23 @@ function editorOf<Row>(queryKey: QueryKey) {
 export const generalList = {
   queryKey: QUERY_KEY.PUSHES.GENERAL,
   getPage: async (page: number) =>
-    (await apiClient.post<ApiBody<PushNotice[] | null>>("my/push/list", { page })).data ?? [],
-  idOf: (push: PushNotice) => push.pm_idx,
+    (await apiClient.post<ApiBody<PushItem[] | null>>("my/push/list", { page })).data ?? [],
+  idOf: (push: PushItem) => push.pm_idx,
 };
 
-const editGeneral = editorOf<PushNotice>(generalList.queryKey);
+const editGeneral = editorOf<PushItem>(generalList.queryKey);
 const setStatus = (body: object) => apiClient.post("my/push/status", body);
 
 export function useUpdatePushesGeneral() {
   const readPush = useMutation({
-    mutationFn: ({ pm_idx }: PushNotice) => setStatus({ pm_idx, is_del: "F", is_read: "T" }),
+    mutationFn: ({ pm_idx }: PushItem) => setStatus({ pm_idx, is_del: "F", is_read: "T" }),
     onSuccess: (_, { pm_idx }) =>
       editGeneral((rows) =>
         rows.map((row) => (row.pm_idx === pm_idx ? { ...row, is_read: "T" } : row)),
       ),
   });
   const removePush = useMutation({
-    mutationFn: ({ pm_idx, is_read }: PushNotice) => setStatus({ pm_idx, is_del: "T", is_read }),
+    mutationFn: ({ pm_idx, is_read }: PushItem) => setStatus({ pm_idx, is_del: "T", is_read }),
     keyOf: generalList.idOf,
     onSuccess: (_, { pm_idx }) =>
       editGeneral((rows) => rows.filter((row) => row.pm_idx !== pm_idx), DELETED),

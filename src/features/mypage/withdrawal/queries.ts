@@ -5,6 +5,7 @@ import { ownInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import { getSignedInUser } from "@/core/store/queries";
+import { wait } from "@/core/utils/wait";
 import { addMessage, removeReadMarks } from "@/features/chats/queries";
 import { timestamp } from "@/features/chats/shared/times";
 import { fetchClubInfo } from "@/features/clubs/queries";
@@ -47,7 +48,7 @@ export const useWithdraw = () =>
           addMessage(room_id, { ...notice, timestamp: timestamp(), notify: "out" }),
         ),
       ]);
-      await Promise.race([writes, new Promise((end) => setTimeout(end, DOCUMENTS_TIMEOUT))]);
+      await Promise.race([writes, wait(DOCUMENTS_TIMEOUT)]);
       // Not in `onSuccess`, which is skipped when another request has found the login dead first.
       logoutEverywhere();
     },

@@ -7,13 +7,14 @@ import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { Autosize } from "@/ui/fields/Autosize";
 import { DefaultField } from "@/ui/fields/DefaultField";
+import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
 import { Picker } from "@/ui/fields/Picker";
 import { SearchMark } from "@/ui/icons/drawings";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { Touch } from "@/ui/Touch";
 
 import { writableClubsQuery } from "../queries";
-import { FieldError, type TextFieldProps } from "../shared/PostFields";
+import type { TextFieldProps } from "../shared/PostFields";
 import { formatPrice } from "./form";
 
 // The fields that only some boards have.
@@ -34,7 +35,7 @@ export function PriceField({ value, onChange, error }: TextFieldProps) {
           <SmallIcon type="cost" size={vw(36)} fill={value ? palette.black : "#888888"} />
         </View>
       </View>
-      <FieldError error={error} />
+      <InvalidFeedback>{error}</InvalidFeedback>
     </View>
   );
 }
@@ -64,7 +65,7 @@ export function CenterField({ name, onPress, error }: CenterFieldProps) {
         </Base>
         <SearchMark size={vw(37)} />
       </Pressable>
-      <FieldError error={error} />
+      <InvalidFeedback>{error}</InvalidFeedback>
     </View>
   );
 }
@@ -97,7 +98,7 @@ export function ClubField({ value, onChange, error }: TextFieldProps) {
           </Base>
         </Touch>
       ) : (
-        <FieldError error={error} />
+        <InvalidFeedback>{error}</InvalidFeedback>
       )}
     </View>
   );

@@ -5,7 +5,7 @@ import type { Id } from "@/core/wire";
 import { CONTENT_MISSING, TITLE_MISSING } from "../shared/postForm";
 import type { BoardPost } from "../types";
 
-export const SALE_TEMPLATE = `
+const SALE_TEMPLATE = `
 ▶ 거래 물품 :
 ▶ 사용 기간 :
 ▶ 거래 지역 / 방식 :
@@ -83,7 +83,7 @@ export const valuesOf = (post: BoardPost): PostValues => ({
   center_name: post.center_name || post.centerInfo?.center_name || "",
 });
 
-export type PostErrors = Partial<Record<keyof PostValues, string>>;
+type PostErrors = Partial<Record<keyof PostValues, string>>;
 
 export function errorsOf(values: PostValues, photoCount: number): PostErrors {
   const { board_idx, content } = values;

@@ -3,7 +3,6 @@ import {
   useEffect,
   useImperativeHandle,
   useRef,
-  useState,
   type ReactElement,
   type ReactNode,
   type Ref,
@@ -16,6 +15,7 @@ import type { Flag, Id } from "@/core/wire";
 import { MemberModal, type MemberModalHandle } from "@/features/chats/shared/MemberModal";
 import { RetryButton } from "@/ui/lists/RetryButton";
 import { Loader } from "@/ui/loading/Loader";
+import { useOpening } from "@/ui/modals/useOpening";
 
 import { Comment } from "../comments/Comment";
 import { CommentForm, type CommentFormHandle, type FormManner } from "../comments/CommentForm";
@@ -64,14 +64,6 @@ interface CommentThreadProps extends ScrollProps {
   reportComment?: () => void;
 }
 
-/** The comment that a dialog is about. Each tap mounts the dialog anew, by its `key`. */
-function useSubject() {
-  const [subject, setSubject] = useState<{ comment: BoardComment; key: number }>();
-  const open = (comment: BoardComment) =>
-    setSubject((before) => ({ comment, key: (before?.key ?? 0) + 1 }));
-  return [subject, open] as const;
-}
-
 /**
  * The body of a screen with comments: its header, the rows and the input bar. Put it inside
  * `AboveKeyboard`. All rows share one set of dialogs.
@@ -98,8 +90,8 @@ export function CommentThread({
   const flashList = useRef<FlashListRef<BoardComment>>(null);
   const newComment = useRef<CommentFormHandle>(null);
   const justWritten = useRef<Id>(undefined);
-  const [menu, openMenu] = useSubject();
-  const [member, openMemberModal] = useSubject();
+  const [menu, openMenu] = useOpening<BoardComment>();
+  const [member, openMemberModal] = useOpening<BoardComment>();
 
   useImperativeHandle(ref, () => ({
     scrollToTop: () => flashList.current?.scrollToOffset({ offset: 0, animated: true }),
@@ -175,9 +167,9 @@ export function CommentThread({
       )}
       {menu && (
         <CommentMenu
-          key={`menu ${menu.key}`}
-          comment={menu.comment}
-          rights={rightsOn(menu.comment)}
+          key={`menu ${menu.count}`}
+          comment={menu.subject}
+          rights={rightsOn(menu.subject)}
           requests={requests}
           edit={(comment) => newComment.current?.edit(comment)}
           removeComment={comments.removeComment}
@@ -186,8 +178,8 @@ export function CommentThread({
       )}
       {member && (
         <WriterPopup
-          key={`member ${member.key}`}
-          comment={member.comment}
+          key={`member ${member.count}`}
+          comment={member.subject}
           onBlockChange={reportComment ?? list.refresh}
         />
       )}

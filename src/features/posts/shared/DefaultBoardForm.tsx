@@ -15,6 +15,7 @@ import type { FieldHandle } from "@/ui/fields/defaultFieldProps";
 import { FormPage } from "@/ui/fields/FormPage";
 import { SheetSelect } from "@/ui/fields/SheetSelect";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
+import { storedPhotos } from "@/ui/media/photoFile";
 import { usePhotos } from "@/ui/media/usePhotos";
 import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 
@@ -36,7 +37,7 @@ import { writableClubsQuery } from "../queries";
 import type { BoardPost, Endpoint, NewPostParams, SavedPost } from "../types";
 import { LocationModal } from "./LocationModal";
 import { BodyField, PhotosField, PostSubmitButton, TitleField } from "./PostFields";
-import { photoFields, storedPhotos, TITLE_MISSING } from "./postForm";
+import { photoFields, TITLE_MISSING } from "./postForm";
 import { SelectLocationModal } from "./SelectLocationModal";
 import { BARRED_FROM_WRITING } from "./writeGate";
 

@@ -21,10 +21,6 @@ export interface TextFieldProps {
   error?: string;
 }
 
-export function FieldError({ error }: { error?: string }) {
-  return error ? <InvalidFeedback>{error}</InvalidFeedback> : null;
-}
-
 interface TitleFieldProps extends TextFieldProps {
   placeholder?: string;
   autoFocus: boolean;
@@ -59,7 +55,7 @@ export function TitleField({
           style={classes("flex px-0")}
         />
       </View>
-      <FieldError error={error} />
+      <InvalidFeedback>{error}</InvalidFeedback>
     </View>
   );
 }
@@ -75,7 +71,7 @@ export function BodyField({ ref, value, onChange, error }: TextFieldProps & { re
         onChangeText={onChange}
         style={classes("px-0 border-bottom-2 border-gray100")}
       />
-      <FieldError error={error} />
+      <InvalidFeedback>{error}</InvalidFeedback>
     </View>
   );
 }

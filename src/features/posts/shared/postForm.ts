@@ -1,15 +1,9 @@
 import type { PhotoFile } from "@/ui/media/photoFile";
 
-import type { BoardFile } from "../types";
-
 // What the editor of the boards and the post form of clubs have in common.
 
 export const TITLE_MISSING = "제목을 입력해주세요.";
 export const CONTENT_MISSING = "내용이나 사진을 입력해주세요.";
-
-/** A post's photos as `usePhotos` starts with them. */
-export const storedPhotos = (files: BoardFile[] | null | undefined): PhotoFile[] =>
-  (files ?? []).map((file) => ({ ...file, file_idx: Number(file.file_idx) }));
 
 /** The fields of a save request that tell what became of the photos. */
 export const photoFields = ({ files, removed }: { files: PhotoFile[]; removed: number[] }) => ({

@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { palette, type PaletteColor } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { twoDigits } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 
@@ -28,7 +29,7 @@ export function Poster({ guide: { height, panels } }: { guide: Guide }) {
         >
           {panels.length > 1 && (
             <Base size={26} isBold color={palette.red} style={classes("mb-12")}>
-              {String(index + 1).padStart(2, "0")}
+              {twoDigits(index + 1)}
             </Base>
           )}
           <Base role="heading" size={42} isBold color={palette["deep-blue"]}>

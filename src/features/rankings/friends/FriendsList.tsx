@@ -8,7 +8,7 @@ import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
 import { picture } from "@/core/utils/images";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 
@@ -93,12 +93,7 @@ function FriendRow({ row }: { row: FriendRank }) {
             ) : null}
           </View>
           <View style={classes("align-flex-end")}>
-            <Base
-              size={28}
-              isBold
-              color={isHigh(average) ? palette.red : palette.black}
-              style={classes("lh-36")}
-            >
+            <Base size={28} isBold color={scoreColor(average)} style={classes("lh-36")}>
               {oneDecimal(average)}
             </Base>
             <Base size={20} color={palette.gray700}>

@@ -5,7 +5,7 @@ import { QUERY_KEY } from "@/core/query";
 import { ownRows } from "../rules";
 import type { RankingFilter, RankingListAnswer, RankingRow } from "../types";
 
-export type ListedRow = RankingRow & {
+type ListedRow = RankingRow & {
   /** An own row before the list, which may hold the same member or club again at its place. */
   isPinned?: boolean;
 };

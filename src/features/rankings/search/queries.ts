@@ -4,7 +4,7 @@ import { useMutation } from "@/core/mutation";
 
 import type { RankingRow, RankingType } from "../types";
 
-export interface RankingSearchForm {
+interface RankingSearchForm {
   type: RankingType;
   keyword: string;
 }

@@ -6,7 +6,7 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { picture } from "@/core/utils/images";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
 import { Picture } from "@/ui/media/Picture";
@@ -97,7 +97,7 @@ function Series({ honor, color }: { honor: Honor; color: string }) {
           {games.map(({ score }, index) => (
             <Fragment key={index}>
               {index > 0 && <View style={classes("w-2 h-10 mx-10 bg-gray100")} />}
-              <Base size={22} isBold color={isHigh(score) ? palette.red : palette.black}>
+              <Base size={22} isBold color={scoreColor(score)}>
                 {score}
               </Base>
             </Fragment>

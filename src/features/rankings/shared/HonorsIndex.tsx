@@ -5,6 +5,7 @@ import { View } from "react-native";
 import { now } from "@/core/clock";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { twoDigits } from "@/core/utils/format";
 import { type Id, parseId } from "@/core/wire";
 import { Base } from "@/ui/Base";
 import { Picker } from "@/ui/fields/Picker";
@@ -30,7 +31,7 @@ const quarters = [
   { label: "상반기", value: "PQ" },
   { label: "하반기", value: "LQ" },
   ...Array.from({ length: 12 }, (_, index) => {
-    const value = String(index + 1).padStart(2, "0");
+    const value = twoDigits(index + 1);
     return { label: `${value}월`, value };
   }),
 ];

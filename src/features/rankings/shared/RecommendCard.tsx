@@ -1,7 +1,6 @@
 import { Pressable, View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
-import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { picture } from "@/core/utils/images";
@@ -9,9 +8,9 @@ import { toFlag } from "@/core/wire";
 import { useFollow } from "@/features/records/shared/queries";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
-import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { Friend } from "../types";
+import { FollowButton } from "./FollowButton";
 
 export interface RecommendCardProps {
   recommend: Friend;
@@ -48,17 +47,11 @@ export function RecommendCard({ recommend, toggleFollow }: RecommendCardProps) {
           {nick_name}
         </Base>
       </Pressable>
-      <ScaleButton
-        style={[
-          classes("absolute top-233 left-38 w-150 h-60 rounded-8 flex-center"),
-          classes(isFollowed ? "border-2 border-gray100" : "bg-blue"),
-        ]}
+      <FollowButton
+        isFollowed={isFollowed}
+        style={classes("absolute top-233 left-38")}
         onPress={toggle}
-      >
-        <Base color={isFollowed ? palette.black : palette.white}>
-          {isFollowed ? "팔로우취소" : "팔로우"}
-        </Base>
-      </ScaleButton>
+      />
     </View>
   );
 }

@@ -9,6 +9,7 @@ import Svg, { Circle } from "react-native-svg";
 
 import { palette } from "@/core/palette";
 import { vw } from "@/core/styles";
+import { clamp } from "@/core/utils/numbers";
 
 const Arc = Animated.createAnimatedComponent(Circle);
 
@@ -22,7 +23,7 @@ interface DoughnutProps {
 
 /** A ring gauge that fills itself clockwise from the top, once. */
 export function Doughnut({ percent, size = 240, width = 20 }: DoughnutProps) {
-  const share = Math.min(Math.max(percent, 0), 100) / 100;
+  const share = clamp(percent, 0, 100) / 100;
   const middle = size / 2;
   const radius = (size - width) / 2;
   const length = 2 * Math.PI * radius;

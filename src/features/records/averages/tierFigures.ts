@@ -14,7 +14,7 @@ export interface Layer {
 
 export type Box = readonly [x: number, y: number, width: number, height: number];
 
-export interface Figure {
+interface Figure {
   layers: readonly Layer[];
   /** How large it stands in the list of levels, in design units, and the part of the grid it shows. */
   listed: { width: number; height: number; box: Box };

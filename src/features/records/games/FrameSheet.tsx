@@ -1,8 +1,7 @@
 import { View } from "react-native";
 
-import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
 import type { Frame } from "../shared/laneGames";
@@ -39,7 +38,7 @@ export function FrameSheet({ frames, finalScore }: FrameSheetProps) {
           </View>
         ))}
       </View>
-      <Base size={36} isBold color={isHigh(finalScore) ? palette.red : palette.black}>
+      <Base size={36} isBold color={scoreColor(finalScore)}>
         {finalScore}
       </Base>
     </View>

@@ -2,6 +2,7 @@ import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { clamp } from "@/core/utils/numbers";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
 
@@ -114,7 +115,7 @@ function Share({ label, color, percent, count }: ShareProps) {
               style={[
                 classes("h-full"),
                 {
-                  width: `${Math.max(0, Math.min(100, (percent - from) * 5))}%`,
+                  width: `${clamp((percent - from) * 5, 0, 100)}%`,
                   backgroundColor: color,
                 },
               ]}

@@ -1,5 +1,5 @@
 import { useQuery } from "@tanstack/react-query";
-import { useRef, useState } from "react";
+import { useState } from "react";
 import { FlatList, View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
@@ -12,12 +12,10 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 import { CardsSkeleton } from "../CardsSkeleton";
 import { recordKey } from "../shared/score";
-import type { ScoreRecord } from "../types";
 import { Chart } from "./Chart";
-import { MyRecordCard } from "./MyRecordCard";
 import { PracticeSheet } from "./PracticeSheet";
 import { type RecordFilter, filteredRecordsQuery, recordChartQuery } from "./queries";
-import { RecordDetailModal, type RecordDetailHandle } from "./RecordDetailModal";
+import { useRecordCards } from "./useRecordCards";
 
 const names = { all: "전체", "all-clubs": "클럽전체", club: "", practice: "연습게임" };
 
@@ -26,10 +24,8 @@ export function MyRecords(filter: RecordFilter) {
   const chart = useQuery(recordChartQuery(filter));
   const list = useQuery(filteredRecordsQuery(filter));
   const isOwn = useUser()?.member_idx === String(filter.memberId);
-  const detail = useRef<RecordDetailHandle>(null);
-  /** Kept after a dialog closes, so that it has content while it fades out. */
-  const [selected, setSelected] = useState<ScoreRecord>();
   const [isSettingsOpen, setSettingsOpen] = useState(false);
+  const { selected, renderCard, detailModal } = useRecordCards(() => setSettingsOpen(true));
 
   // A failed refetch keeps the cached data and shows no notice.
   const failed = [chart, list].filter(({ isLoadingError }) => isLoadingError);
@@ -70,22 +66,10 @@ export function MyRecords(filter: RecordFilter) {
             )}
           </>
         }
-        renderItem={({ item }) => (
-          <MyRecordCard
-            game={item}
-            onDetail={() => {
-              setSelected(item);
-              detail.current?.setVisible(true);
-            }}
-            onSettings={() => {
-              setSelected(item);
-              setSettingsOpen(true);
-            }}
-          />
-        )}
+        renderItem={renderCard}
         ListEmptyComponent={list.isPending ? <CardsSkeleton height={236} /> : null}
       />
-      <RecordDetailModal ref={detail} game={selected} />
+      {detailModal}
       <PracticeSheet
         isVisible={isSettingsOpen}
         close={() => setSettingsOpen(false)}

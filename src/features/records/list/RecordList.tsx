@@ -1,5 +1,5 @@
 import { FlashList } from "@shopify/flash-list";
-import { useRef, useState } from "react";
+import { useRef } from "react";
 import { View } from "react-native";
 
 import { palette } from "@/core/palette";
@@ -9,8 +9,7 @@ import { Picker } from "@/ui/fields/Picker";
 import { EmptyIcon } from "@/ui/icons/EmptyIcon";
 import { RefreshControl } from "@/ui/lists/RefreshControl";
 
-import { MyRecordCard } from "../games/MyRecordCard";
-import { type RecordDetailHandle, RecordDetailModal } from "../games/RecordDetailModal";
+import { useRecordCards } from "../games/useRecordCards";
 import { recordKey } from "../shared/score";
 import type { ScoreRecord } from "../types";
 import { PracticeSettings, type PracticeSettingsHandle } from "./PracticeSettings";
@@ -24,29 +23,15 @@ interface RecordListProps {
 }
 
 export function RecordList({ records, years, year, changeYear, onRefresh }: RecordListProps) {
-  /** Kept after a dialog closes, so that it has content while it fades out. */
-  const [selected, setSelected] = useState<ScoreRecord>();
-  const detail = useRef<RecordDetailHandle>(null);
   const settings = useRef<PracticeSettingsHandle>(null);
+  const { selected, renderCard, detailModal } = useRecordCards(() => settings.current?.open());
 
   return (
     <>
       <FlashList
         data={records}
         keyExtractor={recordKey}
-        renderItem={({ item }) => (
-          <MyRecordCard
-            game={item}
-            onDetail={() => {
-              setSelected(item);
-              detail.current?.setVisible(true);
-            }}
-            onSettings={() => {
-              setSelected(item);
-              settings.current?.open();
-            }}
-          />
-        )}
+        renderItem={renderCard}
         refreshControl={<RefreshControl onRefresh={onRefresh} />}
         maintainVisibleContentPosition={{ disabled: true }}
         showsVerticalScrollIndicator={false}
@@ -65,7 +50,7 @@ export function RecordList({ records, years, year, changeYear, onRefresh }: Reco
         }
         ListEmptyComponent={<Empty />}
       />
-      <RecordDetailModal ref={detail} game={selected} />
+      {detailModal}
       <PracticeSettings ref={settings} pgr_seq={selected?.pgr_seq} />
     </>
   );

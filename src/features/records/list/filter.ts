@@ -1,7 +1,7 @@
 import type { MyCenterRecord, ScoreRecord } from "../types";
 
 /** "all", "practice", or the id of a club. */
-export type FilterBy = string;
+type FilterBy = string;
 
 const yearOf = ({ game_date }: Pick<ScoreRecord, "game_date">) => game_date.slice(0, 4);
 

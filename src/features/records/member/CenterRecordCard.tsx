@@ -4,7 +4,8 @@ import { View, type StyleProp, type ViewStyle } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
-import { isHigh } from "@/core/utils/score";
+import { clamp } from "@/core/utils/numbers";
+import { isHigh, scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
 import type { MyCenterRecord } from "../types";
@@ -48,7 +49,7 @@ export function CenterRecordCard({ center, style }: CenterRecordCardProps) {
         <Base size={26} isBold>
           볼링장 에버
         </Base>
-        <Base size={30} isBold color={isHigh(average) ? palette.red : palette.black}>
+        <Base size={30} isBold color={scoreColor(average)}>
           {average.toFixed(1)}
         </Base>
         <Base size={22}>{KrCurrency(center.center_game_number)}게임</Base>
@@ -76,7 +77,7 @@ const FIGURES = 66;
 
 function Bar({ label, games, average }: BarProps) {
   const height = heightOf(average);
-  const figures = Math.min(Math.max(height - FIGURES / 2, 0), SCALE.height - FIGURES);
+  const figures = clamp(height - FIGURES / 2, 0, SCALE.height - FIGURES);
   return (
     <View style={classes("w-140")}>
       <View style={classes("h-200 ml-7 w-20 rounded-10 bg-white overflow-hidden justify-flex-end")}>
@@ -90,7 +91,7 @@ function Bar({ label, games, average }: BarProps) {
           ]}
         />
         <View style={[classes("position-absolute left-40 justify-center"), figuresAt(figures)]}>
-          <Base size={36} isBold color={isHigh(average) ? palette.red : palette.black}>
+          <Base size={36} isBold color={scoreColor(average)}>
             {average}
           </Base>
           <Base size={22} isBold>

@@ -5,7 +5,7 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { picture } from "@/core/utils/images";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Picture } from "@/ui/media/Picture";
 
@@ -34,7 +34,7 @@ export function FollowingCard({ friend }: { friend: FollowedMember }) {
       </Base>
       {Number(game_number) > 0 && (
         <Base size={22} style={classes("mt-auto")}>
-          <Base size={36} isBold color={isHigh(average) ? palette.red : palette.black}>
+          <Base size={36} isBold color={scoreColor(average)}>
             {Number(average).toFixed(1)}
           </Base>
           /{game_number}G

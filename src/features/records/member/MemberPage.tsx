@@ -4,6 +4,7 @@ import { View, type SectionList } from "react-native";
 
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
+import { wait } from "@/core/utils/wait";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { FloatingFooterSectionList } from "@/ui/lists/FloatingFooterSectionList";
 import { RefreshControl } from "@/ui/lists/RefreshControl";
@@ -40,7 +41,7 @@ export function MemberPage({ memberId }: { memberId: number }) {
   const isOwn = useUser()?.member_idx === String(memberId);
 
   async function onRefresh() {
-    const pause = new Promise((resolve) => setTimeout(resolve, SHORTEST_REFRESH));
+    const pause = wait(SHORTEST_REFRESH);
     const answers = await Promise.allSettled([pause, ...refetchMemberPage(memberId)]);
     const failure = answers.find((answer) => answer.status === "rejected");
     if (failure) throw failure.reason;

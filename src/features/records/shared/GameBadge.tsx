@@ -2,7 +2,7 @@ import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { isHigh } from "@/core/utils/score";
+import { isHigh, scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 
 import { type PlayedGame } from "./score";
@@ -13,7 +13,7 @@ const names = { A: "올커버", P: "퍼펙트" };
 export function GameBadge({ game: { score, mark } }: { game: PlayedGame }) {
   return (
     <View style={classes("w-90 h-90 rounded-45 flex-center bg-slate50")}>
-      <Base size={24} isBold={isHigh(score)} color={isHigh(score) ? palette.red : palette.black}>
+      <Base size={24} isBold={isHigh(score)} color={scoreColor(score)}>
         {score}
       </Base>
       {mark && (

@@ -1,3 +1,5 @@
+import { sumOf } from "@/core/utils/numbers";
+
 import type { LpsRecordGame } from "../types";
 
 const numbers = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10] as const;
@@ -43,7 +45,7 @@ const percent = (part: number, whole: number) =>
 /** The lane games of a record: what they come to together, and each with its frames. */
 export function parseLpsData(games: LpsRecordGame[]) {
   const scores = games.map((game) => Number(getFinalScore(game)));
-  const sum = scores.reduce((total, score) => total + score, 0);
+  const sum = sumOf(scores);
   const count = Object.fromEntries(
     counts.map((name) => [name, games.reduce((total, game) => total + Number(game[name]), 0)]),
   ) as Record<(typeof counts)[number], number>;

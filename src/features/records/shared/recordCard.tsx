@@ -5,7 +5,7 @@ import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { isHigh } from "@/core/utils/score";
+import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 
@@ -57,7 +57,7 @@ export function TotalsLine({ average, sum, gameCount }: TotalsLineProps) {
   return (
     <View style={classes("flex-row align-flex-end gap-10 px-10")}>
       <View style={classes("position-absolute left-0 right-0 bottom-6 h-22 bg-green300")} />
-      <Base size={60} isBold color={isHigh(average) ? palette.red : palette.black}>
+      <Base size={60} isBold color={scoreColor(average)}>
         {average}
       </Base>
       <Base size={30} isBold style={classes("mb-9")}>

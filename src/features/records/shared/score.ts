@@ -1,3 +1,5 @@
+import { signedPoints } from "@/core/utils/format";
+
 import type { ScoreRecord } from "../types";
 
 export interface PlayedGame {
@@ -33,7 +35,5 @@ export const recordKey = ({ pgr_seq, record_idx, game_idx }: ScoreRecord) =>
 
 /** "+3" or "-5"; "" without a handicap. The member's own goes before the club's. */
 export function handicapOf({ iMhandi, club_handi }: ScoreRecord): string {
-  const handicap = Number(iMhandi) || Number(club_handi) || 0;
-  if (handicap === 0) return "";
-  return handicap > 0 ? `+${handicap}` : String(handicap);
+  return signedPoints(Number(iMhandi) || Number(club_handi) || 0);
 }

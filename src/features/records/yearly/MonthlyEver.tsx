@@ -4,7 +4,7 @@ import { View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
-import { isHigh } from "@/core/utils/score";
+import { isHigh, scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
 
@@ -48,12 +48,7 @@ function Month({ month, average, count, isBest }: SummaryMonthRow & { isBest: bo
       <View style={classes("w-300 rounded-10 bg-light-sky")}>
         <StatsBar statNum={average} maxNum={300} bgColor={color} height={10} rounded={5} />
       </View>
-      <Base
-        size={28}
-        isBold
-        color={isHigh(average) ? palette.red : palette.black}
-        style={classes("ml-14")}
-      >
+      <Base size={28} isBold color={scoreColor(average)} style={classes("ml-14")}>
         {average.toFixed(1)}
       </Base>
       {isBest && (

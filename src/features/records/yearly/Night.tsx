@@ -5,7 +5,7 @@ import Svg, { Circle, Defs, LinearGradient, Path, RadialGradient, Stop } from "r
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { holes, pin, ring } from "@/ui/icons/shapes";
+import { holes, pin, ring, sparkle } from "@/ui/icons/shapes";
 
 import { useRise } from "./reveal";
 
@@ -18,8 +18,6 @@ const stars = Array.from({ length: 50 }, (_, index) => ({
   .filter(({ x, y }) => x > 320 || y > 110)
   .map(({ x, y, size }) => ring(x, y, size))
   .join("");
-const sparkle = (x: number, y: number, size: number) =>
-  `M${x} ${y - size}Q${x} ${y} ${x + size} ${y}Q${x} ${y} ${x} ${y + size}Q${x} ${y} ${x - size} ${y}Q${x} ${y} ${x} ${y - size}Z`;
 const sparkles = sparkle(92, 196, 13) + sparkle(300, 130, 9) + sparkle(612, 236, 11);
 
 /** Pins of all sizes: the skyline of a town that bowls. */

@@ -1,6 +1,8 @@
 import type { ReactNode } from "react";
 import Animated, { useAnimatedStyle } from "react-native-reanimated";
 
+import { clamp } from "@/core/utils/numbers";
+
 import { useRise } from "./reveal";
 
 interface StatsBarProps {
@@ -22,7 +24,7 @@ export function StatsBar({
   rounded = 0,
   children,
 }: StatsBarProps) {
-  const share = useRise(Math.min(Math.max(statNum / maxNum, 0), 1), 500);
+  const share = useRise(clamp(statNum / maxNum, 0, 1), 500);
   const grown = useAnimatedStyle(() => ({ width: `${share.get() * 100}%` }));
   return (
     <Animated.View

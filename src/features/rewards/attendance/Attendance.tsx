@@ -32,7 +32,8 @@ export default function Attendance() {
 }
 
 function CheckIns() {
-  const { data, error, isError, errorUpdatedAt, isFetched, refetch } = useQuery(stampCardQuery());
+  const { data, error, isError, errorUpdatedAt, isFetchedAfterMount, refetch } =
+    useQuery(stampCardQuery());
   const checkIns = data?.attendance ?? [];
   const today = checkIns.find(({ isToday }) => isToday);
   const hasAttended = today !== undefined;
@@ -53,7 +54,8 @@ function CheckIns() {
     if (isError) flash(messageOf(error));
   }, [isError, error, errorUpdatedAt]);
 
-  const hadReceived = hasAttended && !received;
+  // What an earlier visit left in the cache may be of yesterday.
+  const hadReceived = isFetchedAfterMount && hasAttended && !received;
   useEffect(() => {
     if (!hadReceived) return;
     const timer = setTimeout(setModalVisible, NOTICE_DELAY, true);
@@ -98,7 +100,7 @@ function CheckIns() {
     if (link) setTimeout(() => void links.open(link), delay);
   }
 
-  if (!isFetched) return <AttendanceSkeleton />;
+  if (!isFetchedAfterMount) return <AttendanceSkeleton />;
   return (
     <>
       <ScrollView

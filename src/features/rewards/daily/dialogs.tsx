@@ -75,7 +75,7 @@ export function CancelDialog({
       confirm={{ text: stayText, onPress: onStay }}
       close={ignore}
     >
-      <Base size={textSize} style={classes("text-center lh-40")}>
+      <Base size={textSize} style={classes(`text-center lh-${textSize + 12}`)}>
         {text}
       </Base>
     </NewConfirmModal>

@@ -15,9 +15,6 @@ function around(x: number, y: number, radius: number, degrees: number): string {
   return `${(x + radius * Math.sin(angle)).toFixed(1)} ${(y - radius * Math.cos(angle)).toFixed(1)}`;
 }
 
-export const sparkle = (x: number, y: number, size: number): string =>
-  `M${x} ${y - size}Q${x} ${y} ${x + size} ${y}Q${x} ${y} ${x} ${y + size}Q${x} ${y} ${x - size} ${y}Q${x} ${y} ${x} ${y - size}Z`;
-
 export function star(x: number, y: number, radius: number): string {
   const corners = Array.from({ length: 10 }, (_, index) =>
     around(x, y, index % 2 ? radius * 0.52 : radius, index * 36),

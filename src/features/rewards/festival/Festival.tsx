@@ -5,6 +5,7 @@ import { Pressable, SectionList, useWindowDimensions, View } from "react-native"
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { chunk } from "@/core/utils/lists";
 import type { Id } from "@/core/wire";
 import { Base } from "@/ui/Base";
 import { NewTab } from "@/ui/headers/NewTab";
@@ -18,10 +19,7 @@ import { FestivalTabs } from "./FestivalTabs";
 import { generateTotalRecords } from "./queries";
 import { useBalanceRefresh } from "./useBalanceRefresh";
 
-const inPairs = (goods: readonly GoodsItem[]) =>
-  Array.from({ length: Math.ceil(goods.length / 2) }, (_, row) =>
-    goods.slice(row * 2, row * 2 + 2),
-  );
+const inPairs = (goods: readonly GoodsItem[]) => chunk(goods, 2);
 
 export default function Festival({ navigation }: RootScreenProps<"Festival">) {
   const { height } = useWindowDimensions();

@@ -4,9 +4,9 @@ import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
-import { ring } from "@/ui/icons/shapes";
+import { ring, sparkle } from "@/ui/icons/shapes";
 
-import { amber, bowlingPin, fill, gold, rays, sparkle, star } from "../daily/motifs";
+import { amber, bowlingPin, fill, gold, rays, star } from "../daily/motifs";
 
 const { white, red, green } = palette;
 const paper = palette.sky600;

@@ -2,16 +2,15 @@ import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
-import { clipboard } from "@/platform/clipboard";
+import { copyText } from "@/core/utils/copyText";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
-import { ring } from "@/ui/icons/shapes";
+import { ring, sparkle } from "@/ui/icons/shapes";
 import { ModalLayer } from "@/ui/modals/ModalLayer";
 import { PillButton } from "@/ui/modals/PillButton";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import { amber, fill, gold, sparkle, star } from "../daily/motifs";
+import { amber, fill, gold, star } from "../daily/motifs";
 import type { RouletteCoupon } from "./types";
 
 const ignore = () => undefined;
@@ -27,11 +26,7 @@ const ticket = [
   fill(sparkle(238, 22, 9) + sparkle(24, 108, 8), palette["orange-red"]),
 ];
 
-const copy = (code: string) =>
-  clipboard.copy(code).then(
-    () => flash("복사되었습니다"),
-    () => flash("복사하지 못했어요."),
-  );
+const copy = (code: string) => copyText(code, "복사되었습니다");
 
 /** Today's coupon, as a ticket with a notch in each side. */
 export function CouponCard({ coupon }: { coupon?: RouletteCoupon | null }) {

@@ -1,8 +1,8 @@
 import { palette } from "@/core/palette";
 import type { Shape } from "@/ui/icons/Drawing";
-import { holes, ring } from "@/ui/icons/shapes";
+import { holes, ring, sparkle } from "@/ui/icons/shapes";
 
-import { amber, bowlingPin, coin, fill, gold, rays, sparkle, star } from "../daily/motifs";
+import { amber, bowlingPin, coin, fill, gold, rays, star } from "../daily/motifs";
 
 const { white, blue, red, navy300 } = palette;
 

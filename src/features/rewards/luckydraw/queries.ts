@@ -23,7 +23,6 @@ export const useDrawCard = (eventIdx: Id) =>
   useMutation({
     mutationFn: async (uid: string) =>
       (await apiClientV2.post<{ data: CardDraw }>(pathOf(eventIdx), { uid })).data.data.reward,
-    errorMessage: false,
   });
 
 /** Has the prize paid. Safe to repeat: a draw is paid once. */

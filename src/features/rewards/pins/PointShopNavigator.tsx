@@ -5,7 +5,7 @@ import { BOARD_ID } from "@/core/boards";
 import { navigate } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
 import { createStack } from "@/ui/createStack";
-import { NewTab } from "@/ui/headers/NewTab";
+import { headerOn, NewTab } from "@/ui/headers/NewTab";
 
 import type { PointShopRoutes } from "../routes";
 import { PinShop } from "./PinShop";
@@ -40,11 +40,7 @@ const Stack = createStack<PointShopRoutes>({
   screens: {
     Main: {
       screen: Main,
-      options: {
-        header: ({ navigation }) => (
-          <NewTab navigation={navigation} style={classes("bg-slate50")} />
-        ),
-      },
+      options: headerOn("slate50"),
     },
   },
 });

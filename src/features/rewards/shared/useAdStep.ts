@@ -11,7 +11,7 @@ import type { AdRewardAction, AdRewardValidity } from "../types";
 import { type AdDetails, adUnitOf, rewardedAdOptions } from "./adOptions";
 
 /** One attempt. It ends in exactly one of `onEarned`, `onStopped`, `onFailed` and `onRefused`. */
-export interface AdAttempt {
+interface AdAttempt {
   /** For an advertisement that belongs to one thing, such as a check-in. */
   uniqueId?: string;
   details?: AdDetails;

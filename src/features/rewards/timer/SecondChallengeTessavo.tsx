@@ -97,7 +97,7 @@ export default function SecondChallengeTessavo({
         text={
           "쿠폰을 등록하지 않고 페이지를 나가면\n보상 받기 불가능해져요.\n지금 바로 등록하고 보상 받아가세요!"
         }
-        textSize={Platform.OS === "android" ? 24 : 28}
+        textSize={Platform.OS === "ios" ? 28 : 24}
         stayText="등록하러 가기"
         onLeave={goSecondChallenge}
         onStay={() => setIsLeaving(false)}

@@ -11,6 +11,7 @@ import { Loader } from "@/ui/loading/Loader";
 
 import { Back } from "../daily/Back";
 import { adNotices, CancelDialog, NoticeDialog } from "../daily/dialogs";
+import { RoundButton } from "../daily/RoundButton";
 import { useEventQuery } from "../daily/useEventQuery";
 import { useAdStep } from "../shared/useAdStep";
 import { StartButton, StopButton } from "./buttons";
@@ -33,6 +34,7 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
   const [result, setResult] = useState<{ verdict: Verdict; record?: TimerTry }>({
     verdict: "miss",
   });
+  const [isGiftWaiting, setIsGiftWaiting] = useState(false);
   const target = answerTime ?? event?.answerTime;
   const stopwatch = useStopwatch(target, submitTry);
   const { watch } = stopwatch;
@@ -78,7 +80,10 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
 
   function onWatchAd() {
     const isHit = result.verdict === "freeHit";
+    setIsGiftWaiting(false);
     ad.watchAd({
+      // The gift of a hit can be claimed only from here.
+      onRefused: () => setIsGiftWaiting(isHit),
       onEarned: isHit ? goSecondChallengeReward : goSecondChallengeTimer,
       onStopped: () => goSecondChallenge({ stoppedSuccesAd: isHit, stoppedFailAd: !isHit }),
       onFailed: () => setTimeout(() => setDialog("adFailed"), AD_FAILURE_DELAY_MS),
@@ -111,6 +116,11 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
         {(submit.isPending || ad.isLoading) && (
           <View style={classes("mt-50")}>
             <Loader size={vw(80)} />
+          </View>
+        )}
+        {isGiftWaiting && (
+          <View style={classes("mt-50")}>
+            <RoundButton text="다시 시도" onPress={onWatchAd} />
           </View>
         )}
       </View>

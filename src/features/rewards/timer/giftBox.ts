@@ -1,7 +1,8 @@
 import { palette } from "@/core/palette";
 import type { Shape } from "@/ui/icons/Drawing";
+import { sparkle } from "@/ui/icons/shapes";
 
-import { amber, fill, gold, sparkle } from "../daily/motifs";
+import { amber, fill, gold } from "../daily/motifs";
 
 /** A gift box seen from above one corner, in pieces, on a grid of 300 by 400. */
 

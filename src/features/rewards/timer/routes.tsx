@@ -1,3 +1,4 @@
+import { needsParam } from "@/core/navigation/needsParam";
 import type { RootRoutes } from "@/core/navigation/rootRoute";
 import type { Id } from "@/core/wire";
 import { lazyScreen } from "@/ui/lazyScreen";
@@ -39,7 +40,25 @@ export const timerRoutes: RootRoutes<keyof TimerRoutes> = {
     options: { headerShown: false },
   },
   SecondChallengeTimer: { screen: lazyScreen(() => import("./SecondChallengeTimer")), options },
-  SecondChallengeReward: { screen: lazyScreen(() => import("./SecondChallengeReward")), options },
-  SecondChallengeTessavo: { screen: lazyScreen(() => import("./SecondChallengeTessavo")), options },
-  SecondChallengePin: { screen: lazyScreen(() => import("./SecondChallengePin")), options },
+  SecondChallengeReward: {
+    screen: needsParam(
+      "eventIdx",
+      lazyScreen(() => import("./SecondChallengeReward")),
+    ),
+    options,
+  },
+  SecondChallengeTessavo: {
+    screen: needsParam(
+      "eventIdx",
+      lazyScreen(() => import("./SecondChallengeTessavo")),
+    ),
+    options,
+  },
+  SecondChallengePin: {
+    screen: needsParam(
+      "eventIdx",
+      lazyScreen(() => import("./SecondChallengePin")),
+    ),
+    options,
+  },
 };

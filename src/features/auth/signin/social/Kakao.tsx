@@ -1,3 +1,4 @@
+import { useForeground } from "@/core/useForeground";
 import { KakaoSvg } from "@/ui/icons/socialMarks";
 import { SocialButton } from "./SocialButton";
 import { useProviderSignIn, type ProviderButtonProps } from "./useProviderSignIn";
@@ -9,6 +10,8 @@ interface KakaoProps extends ProviderButtonProps {
 
 export function Kakao({ setLoading, ...props }: KakaoProps) {
   const signInAtKakao = useProviderSignIn("kakao", props);
+  // Kakao's app never reports back when the user just switches away from it.
+  useForeground(() => setLoading(false));
 
   async function signIn() {
     setLoading(true);

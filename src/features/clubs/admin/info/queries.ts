@@ -3,6 +3,7 @@ import { useRef } from "react";
 import { apiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
+import { wait } from "@/core/utils/wait";
 import { registerRequestedCenter } from "@/features/centers/queries";
 import type { PickedCenter } from "@/features/centers/types";
 
@@ -23,7 +24,7 @@ export function useSaveClubInfo(clubId: number): (values: ClubValues) => void {
     /** Answers whether it was sent. `categories` holds labels. */
     async mutationFn(values: ClubValues) {
       if (values !== newest.current) return false;
-      await new Promise((resolve) => setTimeout(resolve, TYPING_PAUSE));
+      await wait(TYPING_PAUSE);
       if (values !== newest.current) return false;
 
       const codes = await queryClient.query({ ...categoryCodesQuery, staleTime: "static" });

@@ -10,7 +10,7 @@ import { SLOW_REFRESH } from "@/ui/lists/useRefreshing";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { Count } from "../../members/Count";
-import { useOpening } from "../../members/useOpening";
+import { useOpening } from "@/ui/modals/useOpening";
 import { memberSummaryQuery } from "../../queries";
 import { MemberCard } from "../../shared/MemberCard";
 import { MemberList } from "../../shared/MemberList";

@@ -7,7 +7,7 @@ import { Base } from "@/ui/Base";
 import { Slider, useSliderValue } from "@/ui/fields/Slider";
 import { Loading } from "@/ui/loading/Loading";
 
-import { useOpening } from "../../members/useOpening";
+import { useOpening } from "@/ui/modals/useOpening";
 import { MemberCard } from "../../shared/MemberCard";
 import { MemberList } from "../../shared/MemberList";
 import type { ClubMember } from "../../types";

@@ -2,7 +2,7 @@ import { useStackId } from "@/core/navigation/stackIds";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
 
-import { useOpening } from "../../members/useOpening";
+import { useOpening } from "@/ui/modals/useOpening";
 import { MemberCard } from "../../shared/MemberCard";
 import { MemberList } from "../../shared/MemberList";
 import type { ClubMember } from "../../types";

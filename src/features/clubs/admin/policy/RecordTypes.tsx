@@ -4,6 +4,7 @@ import { ScrollView, View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 
 import { handicapSettingQuery } from "../../queries";
 import type { Club, HandicapInclusion } from "../../types";
@@ -34,8 +35,10 @@ const MODES = [
 
 /** How much of the handicap the scores hold that the club's members type. */
 export function RecordTypes({ club }: { club: Club }) {
-  const { data: setting } = useQuery(handicapSettingQuery(club.id));
+  const { data: setting, isError, error, refetch } = useQuery(handicapSettingQuery(club.id));
   const { updateRecordType } = useUpdateHandiData(club.id);
+  if (!setting && isError) return <FailedNotice error={error} onRetry={() => void refetch()} />;
+
   return (
     <ScrollView style={classes("flex bg-white")} contentContainerStyle={classes("pt-14")}>
       <PolicyTitle>{"우리 클럽의 기록실에\n점수입력방식을 설정해주세요."}</PolicyTitle>

@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { now } from "@/core/clock";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { chunk } from "@/core/utils/lists";
 import { Base } from "@/ui/Base";
 import { Slider, useSliderValue } from "@/ui/fields/Slider";
 import { Modal } from "@/ui/modals/Modal";
@@ -128,9 +129,7 @@ const COLUMNS = 4;
 
 function SeniorTable({ startAge, mostPoints }: { startAge: number; mostPoints: number }) {
   const steps = seniorSteps(startAge, mostPoints, now().getFullYear());
-  const rows = Array.from({ length: Math.ceil(steps.length / COLUMNS) }, (_, row) =>
-    steps.slice(row * COLUMNS, (row + 1) * COLUMNS),
-  );
+  const rows = chunk(steps, COLUMNS);
   return (
     <View style={classes("nh-150")}>
       {rows.map((cells, row) => (

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
+import { toggled } from "@/core/utils/lists";
 import { Base } from "@/ui/Base";
 import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
@@ -40,8 +41,7 @@ export function AddMemberModal<T extends Bowler>({
   const [picks, setPicks] = useState<string[]>([]);
   const sorted = guestsFirst(waits);
 
-  const toggle = (key: string) =>
-    setPicks(picks.includes(key) ? picks.filter((other) => other !== key) : [...picks, key]);
+  const toggle = (key: string) => setPicks(toggled(picks, key));
 
   function add() {
     onAdd(picks.flatMap((key) => waits.filter((bowler) => keyOf(bowler) === key)));

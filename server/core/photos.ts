@@ -2,12 +2,12 @@ import { basename } from "node:path";
 
 import { z } from "zod";
 
-import { picturePath } from "../core/pictures.ts";
+import { picturePath } from "./pictures.ts";
 import { id } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { all, insert, one, run } from "../store.ts";
 
-type Owner = "center" | "center-info" | "application" | "inquiry";
+type Owner = "center" | "center-info" | "application" | "inquiry" | "post";
 
 const most = 10;
 

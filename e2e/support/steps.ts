@@ -1,0 +1,41 @@
+/** Steps and lookups that the journeys of several features share. */
+import type { App } from "./app.ts";
+
+/** Waits until this tab is the selected one. */
+export const seeTab = (app: App, name: string) =>
+  app.page.getByRole("tab", { name, selected: true }).waitFor();
+
+/** Opens a select field and takes one of its choices. */
+export async function select(app: App, field: string, choice: string) {
+  await app.page.getByRole("combobox", { name: field, exact: true }).click();
+  await app.page.getByRole("menuitem", { name: choice, exact: true }).click();
+}
+
+/** In the open centre picker. */
+export async function searchCenter(app: App, keyword: string) {
+  await app.field("볼링장 검색").fill(keyword);
+  await app.field("볼링장 검색").press("Enter");
+}
+
+/** Goes through the certification page, which is open, as one of the people that it offers. */
+export async function certifyAs(app: App, who: string) {
+  const gateway = app.page.frameLocator("iframe");
+  await gateway.getByRole("button", { name: who }).click();
+  await gateway.getByRole("button", { name: "본인확인", exact: true }).click();
+}
+
+/** The addresses outside the app that it has asked for, once it has settled. */
+export async function askedLinks(app: App): Promise<string[]> {
+  await app.settle();
+  return (await app.asked("links")).map(({ url }) => String(url));
+}
+
+export const commentField = (app: App) => app.field("댓글을 남겨주세요!");
+
+export const commentRow = (app: App, text: string) =>
+  app.page.getByRole("article").filter({ hasText: text });
+
+export async function chooseOnComment(app: App, text: string, entry: string) {
+  await app.press("댓글 메뉴", commentRow(app, text));
+  await app.press(entry);
+}

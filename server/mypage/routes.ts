@@ -1,6 +1,0 @@
-import "./routes/locations.ts";
-import "./routes/inquiries.ts";
-import "./routes/profile.ts";
-import "./routes/withdrawal.ts";
-import "./routes/friends.ts";
-import "./routes/keywordNotifications.ts";

@@ -1,3 +1,0 @@
-import "./routes/follows.ts";
-import "./routes/honors.ts";
-import "./routes/rankings.ts";
