@@ -100,6 +100,26 @@ journey(
   },
 );
 
+journey("the ranking keeps its place while another tab is in front", async ({ app }) => {
+  await app.start();
+  await app.press("랭킹");
+  const eighth = inView(app, "ranking")
+    .filter({ hasText: /^\d+ ?\(/ })
+    .nth(7);
+  const name = (await eighth.textContent()) ?? "";
+  await eighth.evaluate((card) => card.scrollIntoView());
+  const card = inView(app, "ranking").filter({ hasText: name });
+  const top = async () => (await card.boundingBox())?.y;
+  await expect.poll(top).toBeLessThan(300);
+
+  await app.press("홈");
+  await expect.poll(() => inView(app, "ranking").count()).toBe(0);
+  await app.settle();
+  await app.press("랭킹");
+  await app.settle();
+  await expect.poll(top).toBeLessThan(300);
+});
+
 journey("following somebody puts them on the friends' scale", async ({ app }) => {
   await app.signIn();
   await app.stub("api/follow/list", {

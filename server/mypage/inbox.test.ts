@@ -52,6 +52,18 @@ it("keeps an inquiry to its author, and closed once it is answered", async () =>
   expect(await get("inquiry?page=1", second)).toEqual([]);
 });
 
+it("stores an inquiry that is sent again once; with other photos or after a deletion, anew", async () => {
+  async function storedAfter(qaFile: string[]) {
+    await server.apiv2("POST", "inquiry", { ...form, qaFile }, second);
+    return get<Inquiry[]>("inquiry?page=1", second);
+  }
+  const first = await storedAfter(photos(2));
+  expect(await storedAfter(photos(2))).toEqual(first);
+  const [other] = await storedAfter(photos(1));
+  await server.apiv2("DELETE", `inquiry/${other?.id}`, undefined, second);
+  expect(await storedAfter(photos(1))).toHaveLength(first.length + 1);
+});
+
 it("changes only a member's own keyword notifications, and no general ones", async () => {
   const base = "notifications/keywords";
   const [alert] = await get<KeywordNotification[]>(`${base}?page=1`, demo);

@@ -94,7 +94,9 @@ it("pushes a center's post to the clubs based there, when its manager asks for i
   expect((await write({ ...form, isNotificationCenter: false })).status).toBe(200);
   expect(await receivers()).toEqual([]);
 
-  await write({ ...form, content: "다시 알립니다.", isNotificationCenter: true });
+  await write({ ...form, isNotificationCenter: true });
+  // As after a lost answer.
+  await write({ ...form, isNotificationCenter: true });
   const residents = await server.rows(
     `select distinct member_id from club_members
        join clubs on clubs.id = club_id join members on members.id = member_id

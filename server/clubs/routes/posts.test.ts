@@ -90,3 +90,18 @@ test("only a manager deletes another's post, and nothing of it is read afterward
   const { data } = (await server.api<PostAnswer>("board/club/detail", post, regular)).body;
   expect(data).toMatchObject({ title: "", content: "", whodel: expect.stringContaining("@") });
 });
+
+test("a post that is sent again is stored once; with other photos, on another board or after a deletion, anew", async () => {
+  const idOf = async (fields: object) =>
+    (await save("insert", { title: "두 번", ...fields }, master)).body.data.post_idx;
+  const boardFile = ["drawn/monitor/1.jpg"];
+  const first = await idOf({ boardFile });
+  expect(await idOf({ boardFile })).toBe(first);
+  const photos = "select path from files where owner = 'post' and owner_id = ?";
+  expect(await server.rows(photos, first)).toHaveLength(1);
+
+  const bare = await idOf({});
+  const elsewhere = await idOf({ board_idx: join });
+  await server.api("board/club/delete", { post_idx: elsewhere }, master);
+  expect(new Set([first, bare, elsewhere, await idOf({ board_idx: join })]).size).toBe(4);
+});

@@ -1,4 +1,4 @@
-import { beforeAll, beforeEach, expect, test } from "vitest";
+import { beforeEach, expect, test } from "vitest";
 
 import type { LeagueRegistration } from "../../../src/features/leagues/types.ts";
 import { people } from "../../auth/demo.ts";
@@ -6,7 +6,6 @@ import { startFileServer } from "../../testing/fileServer.ts";
 import { groups, leagues } from "../demo.ts";
 
 const server = await startFileServer();
-beforeAll(async () => {}, 60_000);
 beforeEach(() => server.control("reset"), 60_000);
 
 const path = `leagues/${leagues.open}/register`;

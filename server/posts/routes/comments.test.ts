@@ -103,3 +103,18 @@ test("a meetup's comments are for its club, whose managers may delete them", asy
   expect((await ask(reader, "club/comment/delete", { comment_idx })).status).toBe(403);
   expect((await ask(master?.member_id, "club/comment/delete", { comment_idx })).status).toBe(200);
 });
+
+test("the same words are a new comment elsewhere, after somebody else's, and after a deletion", async () => {
+  const body = { post_idx: freePosts.byDemo, content: "네" };
+  const say = async (who: number, path = "comment/insert", more = {}) =>
+    (await ask(who, path, { ...body, ...more })).data.comment_idx;
+
+  const first = await say(people.demo);
+  await say(people.second);
+  const again = await say(people.demo);
+  await ask(people.demo, "comment/delete", { comment_idx: again });
+  const anew = await say(people.demo);
+  const reply = await say(people.demo, "comment/reply/insert", { comment_idx: first });
+  const elsewhere = await say(people.demo, "comment/insert", { post_idx: firstPostIds.market + 1 });
+  expect(new Set([first, again, anew, reply, elsewhere]).size).toBe(5);
+});

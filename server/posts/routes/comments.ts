@@ -9,7 +9,7 @@ import { id, page, typed } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { repeatedId } from "../../repeats.ts";
 import { api } from "../../routes.ts";
-import { one } from "../../store.ts";
+import { matching, one } from "../../store.ts";
 import { boardIds, boardOf, isBoardAdmin, requireCommentable, requireUnbarred } from "../boards.ts";
 import {
   commentOf,
@@ -85,9 +85,12 @@ function write(
   const { content, image, comment_idx: parent_id } = body;
   const comment = { member_id: member.id, content, parent_id };
   const columns = { ...thread, ...comment, parent_id: parent_id ?? null };
+  const repeated = repeatedId("comment", columns, image ? [image] : []);
+  // The same words after somebody else has spoken are a new answer.
   const commentId =
-    repeatedId("comment", columns, image ? [image] : []) ??
-    writeComment(thread, { ...comment, image: image ?? "" });
+    repeated && !one`select 1 from comments where ${matching(thread)} and id > ${repeated}`
+      ? repeated
+      : writeComment(thread, { ...comment, image: image ?? "" });
   return { data: commentRow(commentOf(commentId), { viewerId: member.id, clubId }) };
 }
 

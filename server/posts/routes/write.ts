@@ -75,6 +75,11 @@ function editableColumns(board: Board, form: EditorForm, member: Member) {
   return { title: form.title, content: form.content, tags, ...boardColumns(board, form) };
 }
 
+const centerLink = (post: Post) =>
+  `tovrin://center/${post.center_id}/board/${post.board_id}/${post.id}`;
+
+const wasNotified = (post: Post) => one`select 1 from pushes where link = ${centerLink(post)}`;
+
 /** Tells the members of the clubs that are based at a center of a post on its board. */
 function notifyResidentClubs(centerId: number, post: Post): void {
   const center = one<{ name: string }>`select name from centers where id = ${centerId}`;
@@ -85,7 +90,7 @@ function notifyResidentClubs(centerId: number, post: Post): void {
     to: members.map(({ member_id }) => member_id),
     kind: "news",
     text: `[${center?.name}] ${post.title}`,
-    link: `tovrin://center/${centerId}/board/${post.board_id}/${post.id}`,
+    link: centerLink(post),
     except: post.member_id,
   });
 }
@@ -103,12 +108,11 @@ api(
       member_id: member.id,
     };
     const repeated = repeatedId("post", post, body.boardFile);
-    if (repeated) return { data: { post_idx: String(repeated) } };
-
-    const postId = writePost(post);
+    const postId = repeated ?? writePost(post);
     savePhotos(postId, body);
-    if (isMarket) pushKeywordAlerts(postOf(postId));
-    if (board.center_id && body.isNotificationCenter)
+    if (isMarket && !repeated) pushKeywordAlerts(postOf(postId));
+    // The second try may ask for the notification that the first did not.
+    if (board.center_id && body.isNotificationCenter && !wasNotified(postOf(postId)))
       notifyResidentClubs(board.center_id, postOf(postId));
     return { data: { post_idx: String(postId) } };
   },

@@ -1,9 +1,9 @@
 import { createBottomTabNavigator, type BottomTabBarProps } from "@react-navigation/bottom-tabs";
+import { useNavigationState } from "@react-navigation/native";
 import { LinearGradient } from "expo-linear-gradient";
-import { useEffect, type ComponentType } from "react";
+import { useEffect, type ComponentType, type ReactNode } from "react";
 import { Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
-import { enableScreens } from "react-native-screens";
 
 import Home from "@/features/home/screen/Home";
 import { prefetchMember } from "@/features/records/queries";
@@ -20,9 +20,6 @@ import { classes, vw } from "../styles";
 export type TabRoutes = Record<"Home" | "Dashboard" | "Mission" | "CentersIndex", undefined> & {
   RankingIndex: { friends?: boolean } | undefined;
 };
-
-// As on phones. Without it, a browser goes on drawing every visited tab beneath the one in front.
-if (Platform.OS === "web") enableScreens();
 
 const Tab = createBottomTabNavigator<TabRoutes>();
 
@@ -91,6 +88,17 @@ function TabNavigationBar({ state, navigation }: BottomTabBarProps) {
   );
 }
 
+const hidden: object = { visibility: "hidden" };
+
+/**
+ * A browser would go on drawing every visited tab beneath the one in front. A hidden tab keeps its
+ * size: a list that is measured without one loses its place.
+ */
+function BrowserTab({ name, children }: { name: string; children: ReactNode }) {
+  const isInFront = useNavigationState(({ routes, index }) => routes[index]?.name === name);
+  return <View style={[classes("flex"), !isInFront && hidden]}>{children}</View>;
+}
+
 /** The five tabs; the root stack draws the header above them. */
 export function TabNavigation() {
   const user = useUser();
@@ -103,6 +111,9 @@ export function TabNavigation() {
     <Tab.Navigator
       tabBar={(props) => <TabNavigationBar {...props} />}
       screenOptions={{ headerShown: false }}
+      screenLayout={({ route, children }) =>
+        Platform.OS === "web" ? <BrowserTab name={route.name}>{children}</BrowserTab> : children
+      }
     >
       {tabs.map(({ name, screen }) => (
         <Tab.Screen key={name} name={name} component={screen} />

@@ -39,7 +39,7 @@ const Stack = createStack<LeagueStackRoutes>({
     },
     RegistDetail: {
       screen: lazyScreen<Props<"RegistDetail">>(() => import("./registration/RegistDetail")),
-      options: headerOn("sky100"),
+      options: pageOn("sky100"),
     },
     Payment: {
       screen: lazyScreen<Props<"Payment">>(() => import("./payment/Payment")),
@@ -51,7 +51,7 @@ const Stack = createStack<LeagueStackRoutes>({
     },
     Terms: {
       screen: lazyScreen<Props<"Terms">>(() => import("./registration/Terms")),
-      options: headerOn("sky100"),
+      options: pageOn("sky100"),
     },
     PushApplyForm: {
       screen: lazyScreen<Props<"PushApplyForm">>(() => import("./pushAd/PushApplyForm")),

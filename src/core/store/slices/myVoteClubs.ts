@@ -16,6 +16,7 @@ export const myVoteClubsAsync = createAsyncAction<{ missionId: number }, MyVoteC
 
 interface MyVoteClubsState {
   clubs: MyVoteClubRow[];
+  hasFailed?: boolean;
 }
 
 const initialState: MyVoteClubsState = { clubs: [] };
@@ -24,6 +25,7 @@ const initialState: MyVoteClubsState = { clubs: [] };
 export const myVoteClubs = createReducer(
   initialState,
   on(myVoteClubsAsync.success, (_, clubs) => ({ clubs })),
+  on(myVoteClubsAsync.failure, (state) => ({ ...state, hasFailed: true })),
   on(logoutAsync.request, () => initialState),
 );
 

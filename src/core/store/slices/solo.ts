@@ -17,6 +17,7 @@ export const myRecordsAsync = createAsyncAction<{ missionId: number }, SoloEntry
 interface SoloState {
   /** Three entries for each page of the carousel. */
   myRecords: SoloEntry[][];
+  hasFailed?: boolean;
 }
 
 const initialState: SoloState = { myRecords: [] };
@@ -25,6 +26,7 @@ const initialState: SoloState = { myRecords: [] };
 export const solo = createReducer(
   initialState,
   on(myRecordsAsync.success, (_, myRecords) => ({ myRecords })),
+  on(myRecordsAsync.failure, (state) => ({ ...state, hasFailed: true })),
   on(logoutAsync.request, () => initialState),
 );
 

@@ -48,7 +48,11 @@ export default function FaqIndex({ route }: RootScreenProps<"FaqIndex">) {
           icon={<Picture source={guidePicture} color="transparent" style={classes("w-44 h-44")} />}
           active={selected === 1}
         >
-          <Entries entries={manual.data} query={manual} />
+          {manual.data?.length === 0 ? (
+            <ListNotice kind="empty">게시물이 없습니다.</ListNotice>
+          ) : (
+            <Entries entries={manual.data} query={manual} />
+          )}
         </Tab>
       </Tabs>
     </ScrollView>

@@ -10,6 +10,7 @@ import { Base } from "@/ui/Base";
 import { DefaultField } from "@/ui/fields/DefaultField";
 import { FormPage } from "@/ui/fields/FormPage";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { useFetchMarketKeywords, useUpdateMarketKeyword } from "./queries";
@@ -19,7 +20,7 @@ import { RingingBell } from "./RingingBell";
 export default function MarketNotifications({
   route: { params },
 }: RootScreenProps<"MarketNotifications">) {
-  const { keywords = [] } = useFetchMarketKeywords();
+  const { keywords, keywordsError, refetch } = useFetchMarketKeywords();
   const { addKeyword, removeKeyword } = useUpdateMarketKeyword();
   const [text, setText] = useState("");
 
@@ -47,12 +48,14 @@ export default function MarketNotifications({
           <Base size={28}>알림받을 키워드를 등록해보세요</Base>
           <Base size={26} color={palette.gray200}>
             최대 10개까지{" "}
-            <Base size={26} isBold color={keywords.length > 9 ? palette.red : palette.black}>
-              {keywords.length}
-            </Base>
-            <Base size={26} isBold>
-              {" / 10"}
-            </Base>
+            {keywords && (
+              <Base size={26} isBold>
+                <Base size={26} isBold color={keywords.length > 9 ? palette.red : palette.black}>
+                  {keywords.length}
+                </Base>
+                {" / 10"}
+              </Base>
+            )}
           </Base>
         </View>
         <RingingBell />
@@ -82,7 +85,7 @@ export default function MarketNotifications({
       </View>
 
       <View style={classes("flex-row flex-wrap gap-16")}>
-        {keywords.map(({ id, marketKeywords: { keyword } }) => (
+        {keywords?.map(({ id, marketKeywords: { keyword } }) => (
           <ScaleButton
             key={id}
             aria-label={`${keyword} 삭제`}
@@ -98,6 +101,9 @@ export default function MarketNotifications({
           </ScaleButton>
         ))}
       </View>
+      {!keywords && keywordsError !== null && (
+        <FailedNotice error={keywordsError} onRetry={() => void refetch()} />
+      )}
     </FormPage>
   );
 }

@@ -17,16 +17,17 @@ export const marketKeywordsQuery = () =>
 
 export function useFetchMarketKeywords() {
   const enabled = useUser() !== undefined;
-  const { data, error } = useQuery({ ...marketKeywordsQuery(), enabled });
-  return { keywords: data, keywordsError: error };
+  const { data, error, refetch } = useQuery({ ...marketKeywordsQuery(), enabled });
+  return { keywords: data, keywordsError: error, refetch };
 }
 
 function changeKeywords(change: (keywords: MarketKeyword[]) => MarketKeyword[]): void {
   const { queryKey } = marketKeywordsQuery();
   const isLoading = queryClient.isFetching({ queryKey }) > 0;
+  const isMissing = queryClient.getQueryData(queryKey) === undefined;
   queryClient.setQueryData(queryKey, (keywords = []) => change(keywords));
-  // A list that is on its way may be older than this change.
-  if (isLoading) void queryClient.invalidateQueries({ queryKey });
+  // A list that is on its way may be older than this change; one that never came is incomplete.
+  if (isLoading || isMissing) void queryClient.invalidateQueries({ queryKey });
 }
 
 const without = (keywords: MarketKeyword[], id: Id) =>

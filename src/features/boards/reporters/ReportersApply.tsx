@@ -3,6 +3,7 @@ import { useState } from "react";
 import { Keyboard } from "react-native";
 
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { useLeaveOnFailure } from "@/core/navigation/useLeaveOnFailure";
 import { palette } from "@/core/palette";
 import { useMemberAction } from "@/core/session/useMemberAction";
 import { classes } from "@/core/styles";
@@ -10,12 +11,12 @@ import { openCenterPicker } from "@/features/centers/shared/centerPicker";
 import { Base } from "@/ui/Base";
 import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
+import { ListNotice } from "@/ui/lists/ListNotice";
 import { Touch } from "@/ui/Touch";
 
 import { PollPage } from "../surveys/PollPage";
 import { SubmittedModal } from "../surveys/SubmittedModal";
 import type { PollQuestion } from "../surveys/types";
-import { useLeaveOnFailure } from "@/core/navigation/useLeaveOnFailure";
 import { toApplication, type ApplicationForm } from "./application";
 import { ApplicationQuestion } from "./ApplicationQuestion";
 import { Consents } from "./Consents";
@@ -27,7 +28,10 @@ export default function ReportersApply({ route }: RootScreenProps<"ReportersAppl
   const { data: questions, isLoadingError } = useQuery(reporterQuestionsQuery());
   useLeaveOnFailure(isLoadingError);
 
-  return questions?.length ? <Form questions={questions} center={route.params?.center} /> : null;
+  if (!questions) return null;
+  if (questions.length === 0)
+    return <ListNotice kind="empty">등록된 지원서 문항이 없습니다.</ListNotice>;
+  return <Form questions={questions} center={route.params?.center} />;
 }
 
 interface FormProps extends Pick<ApplicationForm, "center"> {

@@ -8,6 +8,7 @@ import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { classes } from "@/core/styles";
 import type { Id } from "@/core/wire";
 import { Base } from "@/ui/Base";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { GoToSearch } from "@/ui/lists/GoToSearch";
 
 import { openCenterPicker, usePickedCenter } from "../shared/centerPicker";
@@ -28,7 +29,12 @@ const pickCenter = () => openCenterPicker({ navigate: "CentersAppliesIndex", noC
 
 function Applications({ route, navigation }: Props) {
   const { center, center_idx, accept = false } = route.params ?? {};
-  const { data: applications = [], isPending } = useQuery(applicationsQuery());
+  const {
+    data: applications = [],
+    isPending,
+    isLoadingError,
+    refetch,
+  } = useQuery(applicationsQuery());
   const fetchApplication = useFetchApplication();
   // The key gives every opening a new form, which uploads of the one before cannot reach.
   const [form, setForm] = useState<{ key: number; draft: Draft }>();
@@ -75,6 +81,11 @@ function Applications({ route, navigation }: Props) {
       {applications.map((apply) => (
         <ApplyCard key={apply.auth_idx} apply={apply} edit={() => open(draftOf(apply))} />
       ))}
+      {isLoadingError && (
+        <FailedSection onRetry={() => void refetch()}>
+          신청 내역을 불러오지 못했습니다.
+        </FailedSection>
+      )}
       {applications.length === 0 && <Guide />}
     </ScrollView>
   );

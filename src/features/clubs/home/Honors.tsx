@@ -6,6 +6,7 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { HonorCard } from "@/features/rankings/shared/HonorCard";
 import { Base } from "@/ui/Base";
+import { FailedSection } from "@/ui/lists/FailedSection";
 
 import { honorsQuery } from "./queries";
 import { SectionLink } from "./SectionLink";
@@ -13,7 +14,7 @@ import type { Honor } from "./types";
 
 /** The latest entries of the club's hall of fame. */
 export function Honors({ clubId }: { clubId: number }) {
-  const { data: honors = [] } = useQuery(honorsQuery(clubId));
+  const { data: honors = [], isLoadingError, refetch } = useQuery(honorsQuery(clubId));
 
   return (
     <View style={classes("pt-58 gap-30")}>
@@ -26,7 +27,12 @@ export function Honors({ clubId }: { clubId: number }) {
         {honors.map((honor) => (
           <HonorCardv2 key={honor.id} honor={honor} />
         ))}
-        {honors.length === 0 && (
+        {isLoadingError && (
+          <FailedSection onRetry={() => void refetch()}>
+            명예의 전당을 불러오지 못했습니다.
+          </FailedSection>
+        )}
+        {!isLoadingError && honors.length === 0 && (
           <View style={classes("h-100 flex-center")}>
             <Base size={26} color={palette.gray200}>
               등록된 회원 정보가 없습니다.

@@ -8,6 +8,7 @@ import { picture } from "@/core/utils/images";
 import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { Picture } from "@/ui/media/Picture";
 import { Tab } from "@/ui/tabs/Tab";
 import { Tabs } from "@/ui/tabs/Tabs";
@@ -53,11 +54,18 @@ interface LastGameRankingMembersProps {
 }
 
 function LastGameRankingMembers({ clubId, gameId, type = "sum" }: LastGameRankingMembersProps) {
-  const { data: rows = [] } = useQuery(lastRanksQuery(clubId, { gameId, type }));
+  const {
+    data: rows = [],
+    isLoadingError,
+    refetch,
+  } = useQuery(lastRanksQuery(clubId, { gameId, type }));
   // The height of three rows is kept, so that the page does not jump while a tab loads.
   return (
     <View style={classes(`p-30 bg-slate50 ${rows.length === 0 && "h-510"}`)}>
       <View style={classes("rounded-20 overflow-hidden bg-white")}>
+        {isLoadingError && (
+          <FailedSection onRetry={() => void refetch()}>랭킹을 불러오지 못했습니다.</FailedSection>
+        )}
         {rows.map((row, index) => (
           <RankRow key={index} row={row} rank={index + 1} type={type} />
         ))}

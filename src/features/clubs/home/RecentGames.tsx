@@ -5,7 +5,7 @@ import { View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
-import { RetryButton } from "@/ui/lists/RetryButton";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { SkeletonBlock } from "@/ui/loading/SkeletonBlock";
 
 import { GameCardv2 } from "../games/GameCardv2";
@@ -39,11 +39,10 @@ export function RecentGames({ club, onLoaded }: RecentGamesProps) {
         </View>
       )}
       {!games && (
-        <View style={classes("p-30 gap-20 rounded-20 align-center bg-white")}>
-          <Base size={26} color={palette.gray200}>
+        <View style={classes("rounded-20 bg-white")}>
+          <FailedSection onRetry={() => void refetch()}>
             모임 일정을 불러오지 못했습니다.
-          </Base>
-          <RetryButton onPress={() => void refetch()} />
+          </FailedSection>
         </View>
       )}
     </View>

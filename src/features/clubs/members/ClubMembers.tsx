@@ -49,7 +49,7 @@ function ClubMembersSummary({ club }: { club: Club }) {
   return (
     <View style={classes("px-30 py-20 gap-16")}>
       <View style={classes("flex-row align-center h-64 gap-24")}>
-        <Count label="클럽 회원" value={summary?.total ?? 0} />
+        <Count label="클럽 회원" value={summary?.total} />
         {club.openAge && <Count label="평균연령" value={club.age.average} unit="세" />}
         {club.my?.isManager && <CreateMemberButton club={club} />}
       </View>

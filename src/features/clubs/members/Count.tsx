@@ -8,7 +8,7 @@ interface CountProps {
   color?: string;
 }
 
-/** "클럽 회원 24명", with the number in colour. */
+/** "클럽 회원 24명", with the number in colour; the label alone while it is unknown. */
 export function Count({ label, value, unit = "명", color = palette.red }: CountProps) {
   return (
     <Base size={26} isBold>
@@ -16,7 +16,7 @@ export function Count({ label, value, unit = "명", color = palette.red }: Count
       <Base size={26} isBold color={color}>
         {value}
       </Base>
-      {unit}
+      {value !== undefined && unit}
     </Base>
   );
 }

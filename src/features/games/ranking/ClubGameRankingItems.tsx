@@ -9,6 +9,7 @@ import { scoreColor } from "@/core/utils/score";
 import { Animation } from "@/ui/Animation";
 import { Base } from "@/ui/Base";
 import { Triangle } from "@/ui/icons/Triangle";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { Picture } from "@/ui/media/Picture";
 
 import { formatTenths } from "../show/texts";
@@ -18,7 +19,7 @@ import type { GameRankRow, GameRankType } from "./types";
 
 /** One page of the podium. */
 export function ClubGameRankingItems({ type, ...ids }: GameIds & { type: GameRankType }) {
-  const { data: rows, isPending } = useQuery(ranksQuery(ids, type));
+  const { data: rows, isPending, isLoadingError, refetch } = useQuery(ranksQuery(ids, type));
 
   return (
     <View role="list" style={classes("nh-320 px-30 gap-10")}>
@@ -28,6 +29,11 @@ export function ClubGameRankingItems({ type, ...ids }: GameIds & { type: GameRan
             <ActivityIndicator color={palette.blue} />
           </View>
         ))}
+      {isLoadingError && (
+        <View style={classes("rounded-20 bg-white")}>
+          <FailedSection onRetry={() => void refetch()}>랭킹을 불러오지 못했습니다.</FailedSection>
+        </View>
+      )}
       {rows?.map((row, index) => (
         <View
           key={index}

@@ -1,9 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { useRef } from "react";
+import { View } from "react-native";
 
 import { haptics } from "@/core/haptics";
+import { classes } from "@/core/styles";
 import type { AttendanceChoice } from "@/features/clubs/types";
 import { AttendancePanel, type Respondent } from "@/features/meetups/shared/AttendancePanel";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
@@ -39,7 +42,12 @@ const toRespondent = ({ clubMemberId, clubMember, createdAt, isMe }: GameMember)
 /** The attend list or the absent list, with the viewer's way into it and out of it. */
 export function ChoicePanel({ ids, list }: { ids: GameIds; list: "T" | "F" }) {
   const { title, emptyText, question, color, cancelColor } = panels[list];
-  const { data: members = [], isFetching } = useQuery(gameMembersQuery(ids, list));
+  const {
+    data: members = [],
+    isFetching,
+    isLoadingError,
+    refetch,
+  } = useQuery(gameMembersQuery(ids, list));
   const change = useChoice(ids, list);
   const confirmation = useRef<SwitchingModalHandle>(null);
   const disabled = change.isPending || isFetching;
@@ -51,6 +59,14 @@ export function ChoicePanel({ ids, list }: { ids: GameIds; list: "T" | "F" }) {
 
   const ask = () => confirmation.current?.setVisible(true);
 
+  if (isLoadingError)
+    return (
+      <View style={classes("flex justify-center rounded-20 bg-white")}>
+        <FailedSection
+          onRetry={() => void refetch()}
+        >{`${title} 명단을\n불러오지 못했습니다.`}</FailedSection>
+      </View>
+    );
   return (
     <>
       <AttendancePanel

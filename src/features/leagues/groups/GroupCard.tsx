@@ -5,6 +5,7 @@ import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { picture } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { Picture } from "@/ui/media/Picture";
 
 import { finalGroupQuery } from "../final/queries";
@@ -21,14 +22,29 @@ interface GroupCardProps {
   group: LeagueGroupItem;
   my?: LeagueGroupMember | null;
   isLoading: boolean;
+  /** Given when the own entry could not be fetched. */
+  onRetry?: () => void;
 }
 
 /** The selected group, and the member's own entry in it. */
-export function GroupCard({ leagueId, leagueTitle, group, my, isLoading }: GroupCardProps) {
+export function GroupCard({
+  leagueId,
+  leagueTitle,
+  group,
+  my,
+  isLoading,
+  onRetry,
+}: GroupCardProps) {
   return (
     <LeagueGradient style={classes(`mt-30 p-30 gap-20 rounded-40 ${my ? "nh-550" : "nh-340"}`)}>
       <GroupInfo leagueTitle={leagueTitle} startedAt={group.startedAt} title={group.title} />
-      <MyCard my={my} isLoading={isLoading} />
+      {onRetry ? (
+        <View style={classes("rounded-24 bg-white")}>
+          <FailedSection onRetry={onRetry}>신청 내역을 불러오지 못했습니다.</FailedSection>
+        </View>
+      ) : (
+        <MyCard my={my} isLoading={isLoading} />
+      )}
       {my && <InfoCard leagueId={leagueId} my={my} />}
     </LeagueGradient>
   );

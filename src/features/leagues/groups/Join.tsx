@@ -3,6 +3,7 @@ import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { View } from "react-native";
 
+import { failureOf } from "@/core/api/client";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
 import { parseId } from "@/core/wire";
@@ -28,10 +29,17 @@ export default function Join({ route }: StackScreenProps<LeagueStackRoutes, "Joi
   const user = useUser();
   const [sort, setSort] = useState<LeagueMemberSort>("name");
   const { query, groups, group, select } = useGroups(leagueId, parseId(route.params.groupId));
-  const { data: my, isLoading } = useQuery({
+  const {
+    data: my,
+    isLoading,
+    isLoadingError,
+    error,
+    refetch,
+  } = useQuery({
     ...myEntryQuery(leagueId, group?.id),
     enabled: !!user,
   });
+  const hasEntryFailed = isLoadingError && failureOf(error).statusCode !== 404;
   const entrants = useQuery(entrantsQuery(leagueId, group?.id, sort));
   const rows = entrants.data ?? [];
 
@@ -55,6 +63,7 @@ export default function Join({ route }: StackScreenProps<LeagueStackRoutes, "Joi
             group={group}
             my={my}
             isLoading={isLoading}
+            onRetry={hasEntryFailed ? () => void refetch() : undefined}
           />
           <View style={classes("mt-30 mb-20 flex-row align-center justify-between")}>
             <Base size={28} isBold style={classes("ml-10")}>

@@ -7,6 +7,7 @@ import { goBackOrHome, replace } from "@/core/navigation/navigate";
 import type { AuthUser } from "@/core/session/types";
 import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { classes } from "@/core/styles";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 
 import type { LeagueStackRoutes } from "../routes";
 import type { LeagueGroupOption } from "../types";
@@ -40,7 +41,7 @@ function Gate(props: DetailProps) {
 }
 
 function Detail({ id, title, user }: DetailProps & { user: AuthUser }) {
-  const { data: form } = useQuery(registFormQuery(id));
+  const { data: form, isLoadingError, error, refetch } = useQuery(registFormQuery(id));
   const [changedMain, setMain] = useState<LeagueGroupOption[]>();
   const [additional, setAdditional] = useState(fixedOptions);
   const [declared, setDeclared] = useState<Declarations>(user);
@@ -53,6 +54,7 @@ function Detail({ id, title, user }: DetailProps & { user: AuthUser }) {
   // The fixed options are no groups of this competition, so only the form itself can register.
   const goToForm = () => replace(["LeagueNavigation", "Regist"], { competitionId: id });
 
+  if (isLoadingError) return <FailedNotice error={error} onRetry={() => void refetch()} />;
   return (
     <ScrollView
       bounces={Platform.OS === "android"}

@@ -4,6 +4,7 @@ import { useQuery } from "@tanstack/react-query";
 import { updateTermAgree } from "@/core/store/slices/leagueTermAgreeUpdateReducer";
 import { useAppDispatch } from "@/core/store/store";
 import { leave } from "@/ui/headers/back";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 
 import type { LeagueStackRoutes } from "../routes";
 import { TermsPage } from "../TermsPage";
@@ -12,7 +13,12 @@ import { termsQuery } from "./queries";
 
 export default function Terms({ route, navigation }: StackScreenProps<LeagueStackRoutes, "Terms">) {
   const id = useLeagueId(route.params?.competitionId);
-  const { data: terms = "" } = useQuery({ ...termsQuery(id ?? 0), enabled: id !== undefined });
+  const {
+    data: terms = "",
+    isLoadingError,
+    error,
+    refetch,
+  } = useQuery({ ...termsQuery(id ?? 0), enabled: id !== undefined });
   const dispatch = useAppDispatch();
 
   function agree() {
@@ -21,5 +27,6 @@ export default function Terms({ route, navigation }: StackScreenProps<LeagueStac
   }
 
   if (!id) return null;
+  if (isLoadingError) return <FailedNotice error={error} onRetry={() => void refetch()} />;
   return <TermsPage terms={terms} onAgree={agree} />;
 }

@@ -1,4 +1,4 @@
-import { useQuery } from "@tanstack/react-query";
+import { useQuery, type UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -9,9 +9,11 @@ import { classes, vw } from "@/core/styles";
 import { useRefetchOnFocusChange } from "@/features/home/shared/useRefetchOnFocusChange";
 import { Base } from "@/ui/Base";
 import { Carousel } from "@/ui/Carousel";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { SkeletonBlock } from "@/ui/loading/SkeletonBlock";
 
 import { registrationsQuery } from "../queries";
+import { hasSearchFailed } from "../search/queries";
 import { LessonButton } from "../shared/LessonButton";
 import { StyleButton } from "../shared/StyleButton";
 import type { LessonStyle } from "../types";
@@ -58,6 +60,8 @@ export function Home({ navigation, route }: HomeProps) {
             width={vw(600)}
             renderItem={({ item }) => <CurrentLessonCard lesson={item} />}
           />
+        ) : current.isLoadingError ? (
+          <Failed query={current} />
         ) : (
           <Nothing text="현재 진행중인 레슨이 없습니다." />
         )}
@@ -68,16 +72,26 @@ export function Home({ navigation, route }: HomeProps) {
         </Shortcut>
       ) : (
         <Box heading="신청한 레슨">
-          <Nothing text="신청한 레슨이 없습니다." />
+          {isMember && registrations.isLoadingError ? (
+            <Failed query={registrations} />
+          ) : (
+            <Nothing text="신청한 레슨이 없습니다." />
+          )}
         </Box>
       )}
-      <Shortcut label="내주변 레슨" onPress={() => openSearch(null)}>
-        {"내주변에 모집중인 레슨이 \n"}
-        <Base size={48} isBold color={palette.blue}>
-          {nearby.data ?? 0}
-        </Base>
-        {" 곳이 있어요"}
-      </Shortcut>
+      {nearby.data === undefined && hasSearchFailed(nearby) ? (
+        <Box heading="내주변 레슨">
+          <Failed query={nearby} />
+        </Box>
+      ) : (
+        <Shortcut label="내주변 레슨" onPress={() => openSearch(null)}>
+          {"내주변에 모집중인 레슨이 \n"}
+          <Base size={48} isBold color={palette.blue}>
+            {nearby.data ?? 0}
+          </Base>
+          {" 곳이 있어요"}
+        </Shortcut>
+      )}
       <Box heading="이런 스타일을 배워보고싶어요">
         <View style={classes("flex-row justify-between")}>
           {styles.map((style) => (
@@ -106,6 +120,10 @@ function Nothing({ text }: { text: string }) {
       {text}
     </Base>
   );
+}
+
+function Failed({ query }: { query: UseQueryResult }) {
+  return <FailedSection onRetry={() => void query.refetch()}>불러오지 못했습니다.</FailedSection>;
 }
 
 function Shortcut(props: { label: string; onPress: () => void; children: ReactNode }) {

@@ -8,6 +8,7 @@ import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { CheckIcon } from "@/ui/icons/CheckIcon";
+import { ListNotice } from "@/ui/lists/ListNotice";
 import { Touch } from "@/ui/Touch";
 
 import { useCreateOrder } from "../orders/queries";
@@ -68,6 +69,13 @@ export default function Regist() {
             완료된 레슨 숨김
           </Base>
         </Touch>
+      }
+      ListEmptyComponent={
+        <ListNotice kind="empty">
+          {query.data.some(({ state }) => state)
+            ? "완료된 레슨만 있습니다."
+            : "신청한 레슨이 없습니다."}
+        </ListNotice>
       }
       style={classes("flex bg-sky100")}
       contentContainerStyle={classes("pb-60")}

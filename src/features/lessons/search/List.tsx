@@ -5,6 +5,7 @@ import { FlatList, View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { EmptyIcon } from "@/ui/icons/EmptyIcon";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListSkeleton } from "@/ui/lists/ListSkeleton";
 import { RefreshControl } from "@/ui/lists/RefreshControl";
 
@@ -27,7 +28,7 @@ export function List({ route, navigation }: ListProps) {
   // The style lives in the route, where the home tab sets it, too.
   const [choices, setChoices] = useState<Omit<LessonFilter, "styleId">>({ days: [] });
   const filter = { ...choices, styleId: route.params?.styleId };
-  const { lessons, isLoading, refetch } = useSearch(filter);
+  const { lessons, isLoading, hasFailed, error, refetch } = useSearch(filter);
   const { data: styles } = useQuery(stylesQuery());
 
   function changeFilter({ styleId, ...others }: Partial<LessonFilter>) {
@@ -55,6 +56,8 @@ export function List({ route, navigation }: ListProps) {
           <View style={classes("mx-30 px-28 rounded-24 bg-white overflow-hidden")}>
             <ListSkeleton rows={4} />
           </View>
+        ) : hasFailed ? (
+          <FailedNotice error={error} onRetry={() => void refetch()} />
         ) : (
           <EmptyNotice text="주변 볼링장에 등록된 레슨이 없습니다.">
             <EmptyIcon type="ball" fill={palette.blue} />

@@ -1,4 +1,4 @@
-import { queryOptions } from "@tanstack/react-query";
+import { queryOptions, type UseQueryResult } from "@tanstack/react-query";
 
 import { queryClient } from "@/core/query";
 import type { LikeUpdate } from "@/core/store/slices/likeUpdateReducer";
@@ -10,9 +10,17 @@ import type { LessonStyle, NearbyLesson } from "../types";
 /** Apart from "lessons": a search asks for the position, which a payment is no reason to do. */
 const SEARCHES = ["nearby-lessons", "search"];
 
+class NoPosition extends Error {}
+
+/** Whether the server failed a search. Without a position there is just nothing nearby. */
+export const hasSearchFailed = ({ isError, error }: UseQueryResult) =>
+  isError && !(error instanceof NoPosition);
+
 /** Fails without a request when the phone cannot tell where it is. */
 export async function searchLessons(encodedFilter: string): Promise<NearbyLesson[]> {
-  const { latitude, longitude } = await getLocation();
+  const { latitude, longitude } = await getLocation().catch((cause: unknown) => {
+    throw new NoPosition("The position is unknown.", { cause });
+  });
   const filter = encodedFilter && `&${encodedFilter}`;
   return fetchList(`teachers?latitude=${latitude}&longitude=${longitude}${filter}`);
 }

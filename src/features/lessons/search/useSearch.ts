@@ -6,7 +6,7 @@ import { updateLike } from "@/core/store/slices/likeUpdateReducer";
 import { store, useAppSelector } from "@/core/store/store";
 
 import { encodeFilter, type LessonFilter } from "./filter";
-import { applyLike, searchQuery } from "./queries";
+import { applyLike, hasSearchFailed, searchQuery } from "./queries";
 
 /** The lessons for a filter. While its search runs, or when it fails, the last answer stays. */
 export function useSearch(filter: LessonFilter) {
@@ -24,5 +24,11 @@ export function useSearch(filter: LessonFilter) {
     store.dispatch(updateLike(null));
   }, [likeUpdate]);
 
-  return { lessons, isLoading: !lessons && search.isPending, refetch: search.refetch };
+  return {
+    lessons,
+    isLoading: !lessons && search.isPending,
+    hasFailed: hasSearchFailed(search),
+    error: search.error,
+    refetch: search.refetch,
+  };
 }

@@ -25,11 +25,14 @@ export function recordOf(games: MeetupGame[], entries: Entries, current: MeetupG
   const stored = new Map(
     current.flatMap((game) => membersOf(game).map((member) => [entryKey(game, member), member])),
   );
+  // After the deletion of a game the later ones have other numbers: only its id tells a seat.
+  const moved = current.length < games.length ? current.flatMap(membersOf) : [];
   return games.map((game) => ({
     game_seq: String(game.game_seq),
     score: membersOf(game).map((member) => {
       const key = entryKey(game, member);
-      const { allcover, perfect, score } = { ...(stored.get(key) ?? member), ...entries[key] };
+      const now = stored.get(key) ?? moved.find(({ gm_idx }) => gm_idx === member.gm_idx);
+      const { allcover, perfect, score } = { ...(now ?? member), ...entries[key] };
       return { allcover, gm_idx: member.gm_idx, member_idx: member.member_idx, perfect, score };
     }),
   }));

@@ -7,6 +7,7 @@ import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
+import { FailedSection } from "@/ui/lists/FailedSection";
 
 import { FoldHeading } from "../shared/FoldHeading";
 import { MissionContents } from "../shared/MissionContents";
@@ -24,7 +25,7 @@ export function DrawContents({ mission }: { mission: MissionInfo }) {
 
 function DrawApplyHistory({ missionId }: { missionId: number }) {
   const [isOpen, setOpen] = useState(false);
-  const { data = [], refetch } = useQuery(drawHistoryQuery(missionId));
+  const { data, isLoadingError, refetch } = useQuery(drawHistoryQuery(missionId));
 
   function toggle() {
     setOpen(!isOpen);
@@ -36,7 +37,12 @@ function DrawApplyHistory({ missionId }: { missionId: number }) {
       <FoldHeading title="나의 참여 내역" isOpen={isOpen} onPress={toggle} />
       {isOpen && (
         <View style={classes("pb-40 gap-16")}>
-          <Entries rows={data} />
+          {data && <Entries rows={data} />}
+          {isLoadingError && (
+            <FailedSection onRetry={() => void refetch()}>
+              참여 내역을 불러오지 못했습니다.
+            </FailedSection>
+          )}
         </View>
       )}
     </View>

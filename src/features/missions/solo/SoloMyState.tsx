@@ -11,6 +11,7 @@ import { classes, vw } from "@/core/styles";
 import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { Carousel } from "@/ui/Carousel";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { Touch } from "@/ui/Touch";
 
 import { AsOfStamp } from "../shared/AsOfStamp";
@@ -30,7 +31,7 @@ interface SoloMyStateProps {
 /** The member's own entries. */
 export function SoloMyState({ mission, recordRefresh, onOpen }: SoloMyStateProps) {
   const dispatch = useAppDispatch();
-  const myRecords = useAppSelector((state) => state.solo.myRecords);
+  const { myRecords, hasFailed } = useAppSelector((state) => state.solo);
   const [asOf, setAsOf] = useState(now);
   useMissionSocket(mission.id);
 
@@ -56,7 +57,11 @@ export function SoloMyState({ mission, recordRefresh, onOpen }: SoloMyStateProps
         />
       </View>
       {myRecords.length === 0 ? (
-        <EmptyBox text="참가기록이 없습니다." />
+        hasFailed ? (
+          <FailedSection onRetry={getMyRecords}>참가기록을 불러오지 못했습니다.</FailedSection>
+        ) : (
+          <EmptyBox text="참가기록이 없습니다." />
+        )
       ) : (
         <Carousel
           data={myRecords}

@@ -12,6 +12,7 @@ import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { asset } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { SnapShotModal } from "@/ui/modals/SnapShotModal";
 import { ScaleButton } from "@/ui/ScaleButton";
 
@@ -25,7 +26,7 @@ import { useLiveRows } from "./useLiveRows";
 /** The member's own clubs: the only ones they can vote for. */
 export function VoteMyClub({ mission }: { mission: MissionInfo }) {
   const dispatch = useAppDispatch();
-  const clubs = useAppSelector((state) => state.myVoteClubs.clubs);
+  const { clubs, hasFailed } = useAppSelector((state) => state.myVoteClubs);
   const [asOf, setAsOf] = useState(now);
   const missionId = mission.id;
 
@@ -44,7 +45,12 @@ export function VoteMyClub({ mission }: { mission: MissionInfo }) {
   return (
     <View style={classes("mx-28 mt-10")}>
       <AsOfStamp time={asOf} onRefresh={getVoteMyClubs} />
-      {clubs.length === 0 && <NoClubs />}
+      {clubs.length === 0 &&
+        (hasFailed ? (
+          <FailedSection onRetry={getVoteMyClubs}>가입한 클럽을 불러오지 못했습니다.</FailedSection>
+        ) : (
+          <NoClubs />
+        ))}
       {clubs.map((club) => (
         <VoteClubCard key={club.clubId} missionClub={{ ...withLiveRow(club, live), ...mission }} />
       ))}

@@ -65,7 +65,7 @@ function RankingList({ type }: { type: RankingType }) {
         ListHeaderComponent={header}
         renderItem={({ item }) => <RankingCard ranking={item} />}
         skeleton={<BlankCards height={156} />}
-        empty="아직 순위가 없습니다."
+        empty={<View />}
         refreshable={false}
       />
     </View>

@@ -6,6 +6,7 @@ import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { SmallIcon } from "@/ui/icons/SmallIcon";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { SLOW_REFRESH } from "@/ui/lists/useRefreshing";
 import { ScaleButton } from "@/ui/ScaleButton";
 
@@ -51,10 +52,18 @@ export function Members({ club, onEdit }: MembersProps) {
         clubId={club.id}
         header={
           <>
-            <JoinRequests
-              requests={requests.isLoading ? undefined : (requests.data ?? [])}
-              onPress={examine}
-            />
+            {requests.isLoadingError ? (
+              <View style={classes("bg-gray400")}>
+                <FailedSection onRetry={() => void requests.refetch()}>
+                  가입대기 회원을 불러오지 못했습니다.
+                </FailedSection>
+              </View>
+            ) : (
+              <JoinRequests
+                requests={requests.isLoading ? undefined : (requests.data ?? [])}
+                onPress={examine}
+              />
+            )}
             <View style={classes("px-30 pt-36 pb-20 gap-24")}>
               <Count label="클럽 회원" value={summary.data?.total} />
               <Actions club_idx={String(club.id)} />
