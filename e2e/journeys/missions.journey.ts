@@ -36,6 +36,7 @@ async function watchSockets(app: App) {
 
 journey("the list offers new missions in turn, filters, and counts views live", async ({ app }) => {
   await app.signIn();
+  await app.allowPromotions("newMission");
   await app.server.fail("apiv2/missions", { message: "점검 중입니다." });
   await app.open("MissionMain");
   await app.see("미션을 불러오지 못했습니다.");

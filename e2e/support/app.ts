@@ -50,6 +50,7 @@ export class App {
       const marks = {
         clubAdModal: until,
         practiceSoloModal: until,
+        newMission: until,
         "banner:CPB": until,
         "banner:LPB": until,
       };
@@ -58,9 +59,13 @@ export class App {
     });
   }
 
-  /** For journeys about the promotions themselves; the app has been started. */
-  async allowPromotions(): Promise<void> {
-    await this.page.evaluate(() => localStorage.setItem("todayNotOpenModal", "{}"));
+  /** For journeys about the promotions themselves, or `only` one; the app has been started. */
+  async allowPromotions(only?: string): Promise<void> {
+    await this.page.evaluate((only) => {
+      const marks = JSON.parse(localStorage.getItem("todayNotOpenModal") ?? "{}") as object;
+      const kept = Object.entries(marks).filter(([mark]) => only && mark !== only);
+      localStorage.setItem("todayNotOpenModal", JSON.stringify(Object.fromEntries(kept)));
+    }, only);
   }
 
   private orCrash<Result>(work: Promise<Result>): Promise<Result> {
