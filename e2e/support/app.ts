@@ -98,6 +98,8 @@ export class App {
   /** Goes to a screen by the name of its route, or by the names down to it. */
   async open(route: string | string[], params?: object): Promise<void> {
     if (!this.page.url().startsWith("http")) await this.start();
+    // A screen that is still closing would share what it has loaded with the next of its kind.
+    await this.rest();
     const to = { route, params };
     await this.orCrash(
       this.page.waitForFunction((to) => window.tovrin?.navigate?.(to.route, to.params), to),

@@ -9,7 +9,7 @@ export function RetryButton({ onPress }: { onPress: () => void }) {
     <ScaleButton
       onPress={onPress}
       hitSlop={8}
-      style={classes("h-72 px-36 rounded-36 flex-center bg-light-sky border-2 border-slate100")}
+      style={classes("h-72 px-36 rounded-36 flex-center bg-light-sky border-2 border-slate150")}
     >
       <Base size={26} isBold color={palette.blue}>
         다시 시도
