@@ -26,6 +26,8 @@ async function openHome(app: App, rewardType: "pin" | "coupon", email?: string) 
 async function play(app: App, stopAt?: number) {
   const { clock, mouse } = app.page;
   await app.page.getByRole("button", { name: "START" }).click({ trial: true });
+  // A slide takes its time from the clock, too, and would never end.
+  await app.rest();
   const start = Date.now();
   await clock.setFixedTime(start);
   await app.press("START");
