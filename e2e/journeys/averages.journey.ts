@@ -32,6 +32,7 @@ async function swipe(app: App, to: "left" | "right", title: string) {
   await front(app).hover();
   await app.page.mouse.wheel(to === "left" ? 300 : -300, 0);
   await front(app, title).waitFor();
+  await app.rest();
 }
 
 const handicap = ({ page }: App) =>

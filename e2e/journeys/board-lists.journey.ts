@@ -185,8 +185,9 @@ journey("the clubs that may be advertised are those of who is signed in now", as
   await app.press("글쓰기");
   await app.see("토브린 가입 후 이용해주세요.");
   await app.server.fail(writeable, { status: 400 });
+  const refused = app.page.waitForResponse((answer) => answer.url().includes(writeable));
   await app.submitLogin();
-  await app.page.waitForResponse((answer) => answer.url().includes(writeable));
+  await refused;
   await app.server.recover();
 
   await app.press("글쓰기");

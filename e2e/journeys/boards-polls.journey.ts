@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
 
 journey("a survey keeps its answers through a failure and is sent once", async ({ app }) => {
   await app.signIn();
@@ -24,8 +25,7 @@ journey("a survey keeps its answers through a failure and is sent once", async (
 
   await app.press("확인");
   await app.seeNo("토브린 이용 만족도 조사");
-  await app.open("SurveyIndex", { pg_idx: 1 });
-  await app.see("이미 참여한 설문입니다.");
+  await seeDuring(app, "이미 참여한 설문입니다.", app.open("SurveyIndex", { pg_idx: 1 }));
   await app.seeNo("설문조사");
 });
 

@@ -87,7 +87,7 @@ journey("a chat setting that was refused goes back", async ({ app }) => {
   await app.server.fail("api/my/chat/update", { times: 1, message: "점검 중입니다." });
   await bell.click();
   await app.see("점검 중입니다.");
-  expect(await bell.getAttribute("aria-checked")).toBe("true");
+  await expect.poll(() => bell.getAttribute("aria-checked")).toBe("true");
   expect(await chosen()).toEqual({ is_chat: 1 });
 
   await bell.click();

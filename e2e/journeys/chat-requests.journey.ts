@@ -70,12 +70,13 @@ journey(
     // One's own first message counts, as the room was not opened since.
     await row.getByLabel("읽지 않은 메시지 2개").waitFor();
     await row.click();
+    await app.see("1:1 채팅 신청해요!");
     await app.press("뒤로", app.header);
     await row.getByLabel(/읽지 않은/).waitFor({ state: "hidden" });
 
     await friend.press("뒤로", friend.header);
     await friend.see("좋아요, 언제 볼까요?");
-    expect(await friend.page.getByLabel(/읽지 않은/).count()).toBe(0);
+    await expect.poll(() => friend.page.getByLabel(/읽지 않은/).count()).toBe(0);
     await friend.press("뒤로", friend.header);
     await friend.header.getByLabel("채팅", { exact: true }).waitFor();
   },

@@ -6,6 +6,7 @@ import type { App } from "../support/app.ts";
 import { roomOfTwo } from "../support/chats.ts";
 import { journey } from "../support/journey.ts";
 import type { Server } from "../support/server.ts";
+import { seeDuring } from "../support/steps.ts";
 
 const placeholder = "메시지를 입력해주세요.";
 
@@ -89,7 +90,7 @@ journey(
 
     const order = ["하나", "넷", "둘", "셋", "다섯"];
     expect((await said(server, room)).slice(before).map(({ msg }) => msg)).toEqual(order);
-    for (const one of [app, friend]) expect(await read(one, texts)).toEqual(order);
+    for (const one of [app, friend]) await expect.poll(() => read(one, texts)).toEqual(order);
   },
 );
 
@@ -109,7 +110,9 @@ journey("a refused message stays, marked, and can be sent again", async ({ app, 
   await app.press("다시 보내기");
   await app.page.getByLabel("보내지 못한 메시지").waitFor({ state: "detached" });
   await app.see("이 말은 꼭 전해주세요");
-  expect((await said(server, room)).at(-1)).toEqual({ msg: "이 말은 꼭 전해주세요" });
+  await expect
+    .poll(async () => (await said(server, room)).at(-1))
+    .toEqual({ msg: "이 말은 꼭 전해주세요" });
 });
 
 journey("a message whose answer is lost makes one push notice", async ({ app, server }) => {
@@ -199,7 +202,8 @@ journey(
     const seen = new Set<number>();
     const { page } = app;
     await page.mouse.move(200, 400);
-    for (let turn = 0; turn < 60; turn++) {
+    // Turns are lost while an older page loads.
+    for (let turn = 0; turn < (seen.size > 300 ? 60 : 300); turn++) {
       for (const text of await page.getByText(/^말 \d+$/).allTextContents())
         seen.add(Number(text.slice(2)));
       await page.mouse.wheel(0, -700);
@@ -222,7 +226,6 @@ journey(
 journey("somebody who is not in a room is sent back", async ({ app, server }) => {
   const room = await roomOfTwo(server);
   await app.signIn("member40@tovrin.app");
-  await app.open("ChatsNavigation", { cr_idx: room });
-  await app.see("존재하지 않는 방입니다.");
+  await seeDuring(app, "존재하지 않는 방입니다.", app.open("ChatsNavigation", { cr_idx: room }));
   await app.seeNo(placeholder);
 });

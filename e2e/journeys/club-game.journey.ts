@@ -6,7 +6,13 @@ import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
-import { chooseOnComment, commentField, commentRow } from "../support/steps.ts";
+import {
+  chooseOnComment,
+  commentField,
+  commentRow,
+  holdBack,
+  seeDuring,
+} from "../support/steps.ts";
 
 const openGame = (app: App, gameId: number, clubId: number = clubs.own) =>
   app.open("GamesNavigation", { clubId, gameId });
@@ -149,16 +155,12 @@ journey(
     await app.press("등록");
     await labelled(app, "댓글 4");
 
-    await app.server.control("fault", {
-      path: "api/club/comment/delete",
-      status: 500,
-      message: "삭제 실패",
-      delay: 1000,
-      times: 1,
-    });
+    await app.server.fail("api/club/comment/delete", { times: 1, message: "삭제 실패" });
+    const release = await holdBack(app, "api/club/comment/delete");
     await chooseOnComment(app, "천천히 오세요", "삭제하기");
     await app.press("확인");
     await app.see("관리자에 의해 삭제되었습니다.");
+    release();
     await app.see("삭제 실패");
     await chooseOnComment(app, "천천히 오세요", "삭제하기");
     await app.press("확인");
@@ -181,8 +183,7 @@ journey("a game opened from its record card is deleted once, and is then gone", 
   await app.seeNo("클럽 챔피언 결정전");
   expect(await app.sent("api/club/game/delete")).toHaveLength(2);
 
-  await openGame(app, games.yesterday);
-  await app.see("존재하지 않는 모임입니다.");
+  await seeDuring(app, "존재하지 않는 모임입니다.", openGame(app, games.yesterday));
 });
 
 journey("a bowler of a running game chooses between all scores and their own", async ({ app }) => {

@@ -4,6 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
 
 const outsideNotice = "클럽 회원만 확인 할 수 있습니다.";
 const forbidden = "사용할 수 없는 단어가 포함되어 있습니다.";
@@ -114,8 +115,7 @@ journey("two clubs open one above the other never mix", async ({ app }) => {
   await app.see("클럽 폐쇄하기");
   await app.seeNo("가입대기");
 
-  await openClub(app, "abc");
-  await app.see("클럽을 찾을 수 없습니다.");
+  await seeDuring(app, "클럽을 찾을 수 없습니다.", openClub(app, "abc"));
   await app.see("마이볼링");
 });
 
@@ -232,8 +232,7 @@ journey("the last member closes the club, although its room is out of reach", as
   await app.see("마이볼링");
   await app.server.control("chats/cut", { isCut: false });
 
-  await openClub(app, clubs.lonely);
-  await app.see("폐쇄된 클럽입니다.");
+  await seeDuring(app, "폐쇄된 클럽입니다.", openClub(app, clubs.lonely));
 });
 
 journey(

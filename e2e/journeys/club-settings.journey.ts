@@ -4,7 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { searchCenter, select } from "../support/steps.ts";
+import { holdBack, searchCenter, seeDuring, select } from "../support/steps.ts";
 
 const REFUSED = "잠시 후 다시 시도해주세요.";
 const INTRO = "클럽을 소개해주세요.";
@@ -37,6 +37,7 @@ async function requestCenter(app: App) {
 /** Drags a slider's thumb to a value and holds it there. */
 async function hold(app: App, name: string, value: number) {
   const slider = app.page.getByRole("slider", { name, exact: true });
+  await app.rest();
   await slider.hover();
   const min = Number(await slider.getAttribute("aria-valuemin"));
   const max = Number(await slider.getAttribute("aria-valuemax"));
@@ -113,8 +114,7 @@ journey("a club is founded once, over a refusal and a lost centre request", asyn
 journey("the information saves itself: in order, and never without categories", async ({ app }) => {
   const save = "api/club/admin/info/modify";
   const before = await stored(app, "categories");
-  const { promise: released, resolve: release } = Promise.withResolvers<void>();
-  await app.page.route("**/global/code", (route) => released.then(() => route.continue()));
+  const release = await holdBack(app, "api/global/code");
   await openAdmin(app, "클럽정보");
   await app.field(INTRO).fill("가");
   await app.see("클럽 소개 값이 2글자보다 적습니다.");
@@ -139,8 +139,7 @@ journey("the information saves itself: in order, and never without categories", 
 
   await app.server.fail("api/center/res/insert", { times: 1, message: REFUSED });
   await app.press("제주 한라볼링장");
-  await requestCenter(app);
-  await app.see(REFUSED);
+  await seeDuring(app, REFUSED, requestCenter(app));
   await app.page.getByRole("switch", { name: "평균연령공개" }).click();
   await expect.poll(() => stored(app, "is_age_shown")).toEqual({ is_age_shown: 0 });
   await app.press("사진 삭제");
@@ -271,7 +270,9 @@ journey("a changed base average shows at once, and a refused one goes back", asy
   await app.press("최근6개월");
   await slide(app, "최소 게임 수", 1);
   await expect.poll(() => ownRow(app).innerText()).toMatch(/\d{3}(\.\d)?$/);
-  expect(await stored(app, "avr_period, avr_games")).toEqual({ avr_period: "r6", avr_games: 1 });
+  await expect
+    .poll(() => stored(app, "avr_period, avr_games"))
+    .toEqual({ avr_period: "r6", avr_games: 1 });
 
   await app.server.fail("api/club/admin/avr/update", { message: REFUSED });
   await app.press("지난분기");

@@ -146,6 +146,6 @@ journey("an empty page, whatever count it names, leaves the count as it is", asy
   await openPost(app, freePosts.bySecond + 1);
   await commentRow(app, "8시 반도").waitFor();
   await app.page.getByRole("article").last().scrollIntoViewIfNeeded();
-  expect(await app.sent("api/comment/list")).toHaveLength(2);
+  await expect.poll(() => app.sent("api/comment/list")).toHaveLength(2);
   await app.page.getByLabel(/^댓글 [1-9]\d*$/).waitFor();
 });

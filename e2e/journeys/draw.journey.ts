@@ -4,6 +4,7 @@ import { people, secondMember } from "../../server/auth/demo.ts";
 import { festivalRounds, missions } from "../../server/missions/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { closeAdEarly } from "../support/steps.ts";
 
 const consent = "사용된 핀은 환불되지 않습니다. 이에 동의합니다.";
 const watchAd = "광고보고 1회 더 응모!";
@@ -36,7 +37,7 @@ journey("a draw is entered with pins, and once more for an advertisement", async
   expect(await app.sent(apply)).toHaveLength(2);
 
   await app.pressTwice(watchAd);
-  await app.press("광고 닫기");
+  await closeAdEarly(app);
   await app.answer({ advertisement: "fail" });
   await app.press(watchAd);
   await app.see("광고 로딩이 지연되고 있어요. 잠시 후 다시 시도해주세요.");

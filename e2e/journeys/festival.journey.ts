@@ -62,6 +62,18 @@ journey("a prize without a place on the wheel is told by the card alone", async 
   await app.see("AB-12");
 });
 
+journey("a balance that could not be read is not called too small", async ({ app }) => {
+  await app.signIn();
+  await app.server.fail("apiv2/bluepin/balances", { status: 400 });
+  await app.open("Festival", { tabIdx: 2 });
+  await app.see("쿠폰이 없습니다.");
+  await app.settle();
+  await app.press("START");
+  await app.see("보유핀을 불러오지 못했습니다.");
+  await app.seeNo("🎳 핀이 부족합니다.");
+  expect(await app.sent(spin)).toEqual([]);
+});
+
 journey("too few pins lead to the pin shop, and nothing is spun", async ({ app }) => {
   await app.signIn(secondMember.email);
   await app.open("Festival", { tabIdx: 2 });

@@ -6,7 +6,7 @@ import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { drag } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
-import { select } from "../support/steps.ts";
+import { seeDuring, select } from "../support/steps.ts";
 
 const club_idx = clubs.own;
 const toAnswer = { club_idx, game_idx: games.toAnswer };
@@ -242,8 +242,11 @@ journey("a refused answer leaves the member where the server has them", async ({
 journey("lanes by hand, and no editor without its waiting list", async ({ app }) => {
   await app.page.setViewportSize({ width: 360, height: 740 });
   await app.signIn();
-  await app.open(["GamesNavigation", "Record"], toAnswer);
-  await app.see("모임날부터 점수등록을 할 수 있습니다.");
+  await seeDuring(
+    app,
+    "모임날부터 점수등록을 할 수 있습니다.",
+    app.open(["GamesNavigation", "Record"], toAnswer),
+  );
   await app.open(["GamesNavigation", "Deploy"], toAnswer);
   await app.press("직접 배치");
   await app.see("사용레인을 선택해주세요.");

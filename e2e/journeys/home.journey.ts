@@ -109,9 +109,9 @@ journey("banners count views and clicks; the shop's links the account", async ({
   await swipeTo(app, 5);
   await app.press("새 볼 들일 타이밍, 볼링용품 기획전");
   await app.press("동의하고 연동하기");
-  expect((await askedLinks(app)).slice(2)).toEqual([
-    expect.stringMatching(/isAccount.*return_url=http/),
-  ]);
+  await expect
+    .poll(async () => (await askedLinks(app)).slice(2))
+    .toEqual([expect.stringMatching(/isAccount.*return_url=http/)]);
   expect(
     await app.server.rows(
       "select link, views, clicks from banners where views + clicks > 0 order by id",
@@ -131,7 +131,8 @@ journey("a new post shows on return, and a pull refreshes the boards only", asyn
   await app.field("제목(40자이내)").fill("첫 200점 기념");
   await app.field("내용").fill("드디어 넘었습니다");
   await app.press("등록");
-  await app.settle();
+  await app.see(/조회수/);
+  await app.rest();
   await goHome(app);
   await app.see("첫 200점 기념");
 

@@ -4,6 +4,7 @@ import { people, secondMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
+import { holdBack } from "../support/steps.ts";
 
 const visible = { visible: true };
 const friends = (app: App) => app.page.getByTestId("friend").filter(visible);
@@ -38,12 +39,11 @@ journey("following and unfollowing keep the lists and counts right", async ({ ap
 
   // The answer arrives when its card has gone with the tab.
   await tab(app, "추천").click();
-  const held = Promise.withResolvers<void>();
-  await app.page.route("**/follow/update", (route) => held.promise.then(() => route.continue()));
+  const release = await holdBack(app, "api/follow/update");
   await app.press("팔로우", friends(app).first());
   await tab(app, "팔로워").click();
   await app.see("나를 팔로우한 사람");
-  held.resolve();
+  release();
   await app.see("팔로잉 (15명)");
   expect(await count(app, follows)).toBe(15);
 
@@ -142,6 +142,7 @@ journey("an inquiry with photos is sent, edited, answered, seen and deleted", as
   await app.press("나의 문의 내역");
   await app.see("문의한 내역이 없습니다.");
   await app.press("1:1문의하기");
+  await app.rest();
   await app.field("제목(40자)").fill("사진이 안 보여요");
   await app.press("문의하기");
   await app.see("내용이나 사진을 입력해주세요.");

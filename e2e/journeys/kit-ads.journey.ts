@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
 import { journey } from "../support/journey.ts";
+import { closeAdEarly } from "../support/steps.ts";
 
 journey("only an advertisement watched to its end is rewarded", async ({ app }) => {
   const views = () => app.server.rows("select member_id, action from ad_views");
@@ -9,7 +10,7 @@ journey("only an advertisement watched to its end is rewarded", async ({ app }) 
   await app.open("Gallery", { section: "media" });
 
   await app.press("보상 광고");
-  await app.press("광고 닫기");
+  await closeAdEarly(app);
   await app.see("끝까지 보지 않았습니다.");
   expect(await views()).toEqual([]);
 

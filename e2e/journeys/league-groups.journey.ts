@@ -46,7 +46,7 @@ journey(
     await app.server.fail(path, { times: 1, message: "점검 중입니다." });
     await side.click();
     await app.see("점검 중입니다.");
-    expect(await side.isChecked()).toBe(false);
+    await expect.poll(() => side.isChecked()).toBe(false);
 
     await side.click({ clickCount: 3 });
     await final.click();

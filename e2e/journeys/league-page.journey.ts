@@ -7,6 +7,7 @@ import { boardIds } from "../../server/posts/boards.ts";
 import { firstPostIds } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
 
 const openPost = (app: App, post_idx: number | string, isNew?: boolean) =>
   app.open("PostsNavigation", {
@@ -63,8 +64,11 @@ journey(
 );
 
 journey("a competition that cannot be read leads to its post, or back", async ({ app }) => {
-  await app.open(["LeagueNavigation", "Show"], { leagueId: 999 });
-  await app.see("존재하지 않는 대회입니다.");
+  await seeDuring(
+    app,
+    "존재하지 않는 대회입니다.",
+    app.open(["LeagueNavigation", "Show"], { leagueId: 999 }),
+  );
   await app.open(["LeagueNavigation", "Show"], { leagueId: 998, postId: firstPostIds.competition });
   await app.see(/동호인이면 누구나 참가할 수 있습니다/);
 

@@ -154,7 +154,8 @@ journey("a guest is created once, whichever request fails", async ({ app }) => {
 
   await app.loseAnswer("api/club/admin/member/newjoin", 1);
   await app.press("확인", dialog(app));
-  await expect.poll(() => app.sent("api/club/admin/member/newjoin")).toHaveLength(1);
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  expect(await app.sent("api/club/admin/member/newjoin")).toHaveLength(1);
 
   await app.server.fail("api/club/admin/member/update", { times: 1, message: "점검 중입니다." });
   await app.press("확인", dialog(app));

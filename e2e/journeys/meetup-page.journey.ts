@@ -4,6 +4,7 @@ import { clubs } from "../../server/clubs/demo.ts";
 import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
 
 const panel = (app: App, name: string) => app.page.getByRole("group", { name });
 
@@ -90,11 +91,11 @@ journey("the organiser reminds once, enters attendees, starts and deletes", asyn
   await app.press("확인");
   await app.see("삭제되었습니다.");
   await app.seeNo("번개처럼");
-  // Opening waits for the home tab to be covered, which can outlast the toast.
-  await Promise.all([
-    app.see("존재하지 않는 모임입니다."),
+  await seeDuring(
+    app,
+    "존재하지 않는 모임입니다.",
     app.open("MeetupNavigation", { club_idx: clubs.own, game_idx: gameId }),
-  ]);
+  );
   await app.seeNo("번개처럼");
 });
 

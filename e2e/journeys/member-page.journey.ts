@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
 import { journey } from "../support/journey.ts";
+import { holdBack } from "../support/steps.ts";
 
 journey(
   "a guest looks at what the app does, and signs in from the last picture",
@@ -17,6 +18,7 @@ journey(
       await mouse.down();
       await mouse.move(90, 400, { steps: 8 });
       await mouse.up();
+      await app.rest();
     }
     await picture("로그인하고 시작하기").click();
     await app.submitLogin();
@@ -58,7 +60,9 @@ journey("a member's own page holds clubs, friends, centres and games", async ({ 
     .waitFor();
   await app.press("이어서 기록하기");
   await app.seeNo("오늘 기록이 있습니다");
-  expect((await app.asked("analytics")).at(-1)).toMatchObject({ name: "연습게임수정" });
+  await expect
+    .poll(async () => (await app.asked("analytics")).at(-1))
+    .toMatchObject({ name: "연습게임수정" });
 });
 
 journey(
@@ -117,8 +121,12 @@ journey("a page whose server fails says so, and comes with the next try", async 
   await app.server.fail("api/my/info", { message });
   await app.open("MembersShow", { member_idx: people.second });
   await app.see(message);
+  const release = await holdBack(app, "apiv2/records/summary");
   await app.press("다시 시도");
+  await app.seeNo("다시 시도");
+  release();
   await app.see(message);
+  await app.see("다시 시도");
   await app.server.recover();
   await app.press("다시 시도");
   await app.see("이서윤(두번째공)");

@@ -4,6 +4,7 @@ import { people, secondMember } from "../../server/auth/demo.ts";
 import { missions } from "../../server/missions/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { closeAdEarly, holdBack, seeDuring } from "../support/steps.ts";
 
 const freePins = "매일 최대 25핀 받기";
 
@@ -14,8 +15,7 @@ async function openTab(app: App, email?: string) {
 }
 
 journey("a guest is sent to the sign-in, and no counter is read", async ({ app }) => {
-  await app.open(["Main", "Mission"]);
-  await app.see("로그인 후 이용해주세요.");
+  await seeDuring(app, "로그인 후 이용해주세요.", app.open(["Main", "Mission"]));
   await app.field("비밀번호").waitFor();
   expect(await app.sent("apiv2/admob")).toEqual([]);
   expect(await app.sent("apiv2/bluepin/attendance")).toEqual([]);
@@ -27,12 +27,11 @@ journey("a guest is sent to the sign-in, and no counter is read", async ({ app }
 
 journey("the link opens the tab at a cold start, however slow the login", async ({ app }) => {
   await app.signIn();
-  const { promise: isReleased, resolve: release } = Promise.withResolvers<undefined>();
-  await app.page.route(/member\/modify\/info/, (route) => isReleased.then(() => route.continue()));
+  const release = await holdBack(app, "api/member/modify/info");
   await app.start(`/?link=${encodeURIComponent("tovrin://mission")}`);
   await app.see("무료로 ‘핀’ 받아가세요!");
   await app.settle();
-  release(undefined);
+  release();
 
   await app.see(freePins);
   await app.seeNo("로그인 후 이용해주세요.");
@@ -52,7 +51,7 @@ journey("advertisements pay five times a day, and only when watched", async ({ a
   await openTab(app, secondMember.email);
 
   await app.pressTwice("보상받기");
-  await app.press("광고 닫기");
+  await closeAdEarly(app);
   expect(await app.sent("apiv2/admob/reward/valid")).toHaveLength(1);
   await app.seeNo("핀 받기 완료!");
   expect(await paid()).toEqual([]);

@@ -7,15 +7,17 @@ import { missions } from "../../server/missions/demo.ts";
 import type { VoteClubRow } from "../../src/features/missions/types.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
 
 const consent = "사용된 핀은 환불되지 않습니다. 이에 동의합니다.";
 
 /** Lets a journey count and cut the mission sockets of an app that is not started yet. */
 async function watchSockets(app: App) {
   const open = new Set<WebSocketRoute>();
-  let isCut = false;
-  await app.page.routeWebSocket(/socket\.io/, (socket) => {
-    if (isCut) return void socket.close();
+  let outage: PromiseWithResolvers<void> | undefined;
+  await app.page.routeWebSocket(/socket\.io/, async (socket) => {
+    // An attempt waits: closed without an error, it would cost the client its whole time-out.
+    await outage?.promise;
     const server = socket.connectToServer();
     open.add(socket);
     socket.onClose(() => {
@@ -26,11 +28,11 @@ async function watchSockets(app: App) {
   return {
     count: () => open.size,
     async cut() {
-      isCut = true;
+      outage = Promise.withResolvers();
       await Promise.all([...open].map((socket) => socket.close()));
       open.clear();
     },
-    restore: () => void (isCut = false),
+    restore: () => outage?.resolve(),
   };
 }
 
@@ -166,7 +168,7 @@ journey("a club vote moves the ranking on another phone", async ({ app, friend }
   const placeBefore = await shownPlace();
   await vote(40);
   await expect.poll(shownVotes).toBe(before + 40);
-  expect(await shownPlace()).toBeLessThan(placeBefore);
+  await expect.poll(shownPlace).toBeLessThan(placeBefore);
 
   // A search whose answer was made before the vote and arrives after it.
   const [answered, voted] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()];
@@ -255,8 +257,11 @@ journey("a later page of the ranking takes the votes cast on its way", async ({ 
 });
 
 journey("draw, contest and quiz send a guest away, and ask for certification", async ({ app }) => {
-  await app.open("MissionShow", { missionId: missions.draw });
-  await app.see("로그인 후 이용 가능합니다.");
+  await seeDuring(
+    app,
+    "로그인 후 이용 가능합니다.",
+    app.open("MissionShow", { missionId: missions.draw }),
+  );
   await app.seeNo("응모하기");
 
   await app.signIn(people.uncertified);

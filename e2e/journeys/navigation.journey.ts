@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
 import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
 
 journey(
   "an open screen is returned to as it was left, with new parameters over its own",
@@ -56,8 +57,7 @@ journey("a members' screen waits for the login, then sends a guest away", async 
 journey("a screen that is opened without its parameter closes again", async ({ app }) => {
   await app.open(["LessonNavigator", "Main"]);
   await app.see("이런 스타일을 배워보고싶어요");
-  await app.open(["LessonNavigator", "Show"]);
-  await app.see("잘못된 접근입니다.");
+  await seeDuring(app, "잘못된 접근입니다.", app.open(["LessonNavigator", "Show"]));
   await app.see("이런 스타일을 배워보고싶어요");
 });
 

@@ -105,7 +105,9 @@ journey("after a logout nothing of the member is left on any tab", async ({ app 
   await signInAsNewcomer(app);
   await app.see("게임수 0/9");
   const ownRow = app.page.getByRole("button", { name: /첫볼링 0.0/ });
-  await expect.poll(async () => (await ownRow.boundingBox())?.x).toBeLessThan(390);
+  await expect
+    .poll(async () => (await ownRow.boundingBox())?.x)
+    .toSatisfy((x) => x >= 0 && x < 390);
 
   await app.press("마이볼링");
   await app.see(noClub);

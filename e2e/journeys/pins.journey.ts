@@ -4,6 +4,7 @@ import { people, secondMember } from "../../server/auth/demo.ts";
 import { firstPostIds } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { holdBack } from "../support/steps.ts";
 
 const attended = "오늘 출석이 완료되었습니다.";
 
@@ -44,8 +45,10 @@ journey("a check-in pays once, and only a watched advertisement doubles it", asy
   await app.see("알 수 없는 오류가 발생했습니다.");
   for (const advertisement of ["fail", "close"] as const) {
     await app.answer({ advertisement });
+    const release = await holdBack(app, "apiv2/admob/reward/valid");
     await app.press("광고보기");
     await app.seeNo("광고보기");
+    release();
     await app.see("광고보기");
   }
   expect(await paidToday(app)).toEqual(["출석체크 13일차"]);
@@ -109,6 +112,14 @@ journey("a check-in survives a failing advertisement and a lost answer", async (
   await app.press("핀받기");
   await app.see("pin 10개를 이미 받았습니다.");
   expect(await paidToday(app)).toEqual(["출석체크 13일차", "출석체크 14일차"]);
+
+  // A screen that opens while the last one closes waits for its own card: that one may be of yesterday.
+  await app.neverAnswer("apiv2/bluepin/attendance");
+  await Promise.all([
+    app.page.waitForRequest(/bluepin\/attendance/),
+    app.page.evaluate(() => window.tovrin?.resetNavigation?.({ routes: [{ name: "Attendance" }] })),
+  ]);
+  await app.seeNo(attended);
 });
 
 for (const refusal of [

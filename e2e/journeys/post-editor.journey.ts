@@ -6,7 +6,7 @@ import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 import { firstId } from "../support/screen.ts";
-import { searchCenter } from "../support/steps.ts";
+import { searchCenter, seeDuring } from "../support/steps.ts";
 
 const drawn = (name: string) => `/images/drawn/banner/${name}-tile.jpg`;
 const title = (app: App) => app.field("제목(40자이내)");
@@ -144,13 +144,15 @@ journey("a seller without a residence sets one on the way to the market", async 
 });
 
 journey("the editor turns away guests, the barred and uncertified sellers", async ({ app }) => {
-  await app.open("PostsCreate", { board_idx: "2" });
-  await app.see("토브린 가입 후 이용해주세요.");
+  await seeDuring(app, "토브린 가입 후 이용해주세요.", app.open("PostsCreate", { board_idx: "2" }));
   await app.field("비밀번호").waitFor();
 
   await app.signIn(people.barred);
-  await app.open("PostsCreate", { board_idx: "2" });
-  await app.see("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.");
+  await seeDuring(
+    app,
+    "토브린운영자에 의해 글쓰기 권한이 제한되었습니다.",
+    app.open("PostsCreate", { board_idx: "2" }),
+  );
   await app.header.getByLabel("내 프로필").waitFor();
 
   await app.signIn(people.uncertified);

@@ -6,6 +6,7 @@ import { firstPostIds, freePosts } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 import { firstId } from "../support/screen.ts";
+import { seeDuring } from "../support/steps.ts";
 
 const labelled = (app: App, label: string | RegExp) =>
   app.page.getByLabel(label, { exact: true }).filter({ visible: true });
@@ -58,7 +59,7 @@ journey("a post lives its whole life between two members", async ({ app, friend 
   await app.press("두번째공님에게 답글 쓰기");
   await comment(app, "15파운드입니다");
   await labelled(app, "댓글 2").waitFor();
-  expect(await labelled(app, "좋아요 1").count()).toBe(2);
+  await expect.poll(() => labelled(app, "좋아요 1").count()).toBe(2);
   await app.press("뒤로", app.header);
   // One view, two comments.
   await expect.poll(() => row(app).innerText()).toMatch(/\n1\n2$/);
@@ -123,8 +124,7 @@ journey("the report sheet checks, forgets when closed, and keeps what failed", a
 });
 
 journey("a guest reads and shares, and is turned away where they must be", async ({ app }) => {
-  await openPost(app, 4, firstPostIds.market);
-  await app.see(/1회의 본인인증 필요합니다/);
+  await seeDuring(app, /1회의 본인인증 필요합니다/, openPost(app, 4, firstPostIds.market));
   await app.seeNo("장터 스탠딩 스팟");
   await app.start(`/board/detail?board_idx=10772&post_idx=${firstPostIds.reporter}`);
   await app.see("접근 권한이 없습니다.");
@@ -139,8 +139,7 @@ journey("a guest reads and shares, and is turned away where they must be", async
   await app.see(/수익 보장/);
   await labelled(app, "공유").waitFor({ state: "hidden" });
 
-  await openPost(app, 2, freePosts.removedByOperator);
-  await app.see("삭제된 게시물입니다.");
+  await seeDuring(app, "삭제된 게시물입니다.", openPost(app, 2, freePosts.removedByOperator));
   await app.seeNo(/수익 보장/);
 
   await openPost(app, 2, freePosts.bySecond);

@@ -49,7 +49,8 @@ journey(
     await app.field("G1").click();
     // A nine is a slip: one step back, and it is typed anew.
     await app.page.keyboard.type("187198219");
-    await app.page.keyboard.press("Backspace", { delay: 50 });
+    await app.page.keyboard.press("Backspace");
+    await expect.poll(() => app.page.evaluate(() => String(getSelection()))).toBe("219");
     await app.page.keyboard.type("21015622095");
     await app.press("올커버");
     await app.press("G3 올커버");

@@ -17,6 +17,7 @@ async function turnTo(app: App, name: string) {
   const tab = app.page.getByRole("tab", { name, exact: true });
   await tab.click();
   await expect.poll(() => tab.getAttribute("aria-selected")).toBe("true");
+  await app.rest();
 }
 
 const friendRows = (length: number, own: number) =>

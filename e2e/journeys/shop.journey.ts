@@ -32,7 +32,7 @@ journey("a product links the account and then opens once, signed in", async ({ a
 
   await app.press(bag);
   await app.pressTwice(agree);
-  await app.settle();
+  await expect.poll(() => app.asked("links")).not.toEqual([]);
   const [link] = await app.server.rows<{ shop_key: string }>(
     "select shop_key from shop_members where member_id = ?",
     people.second,
@@ -66,7 +66,7 @@ journey("a tap before the key has come waits for it", async ({ app }) => {
 
   await app.reconnect();
   await app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
-  expect(await askedLinks(app)).toEqual([expect.stringMatching(/pcode=\w{32}&/)]);
+  await expect.poll(() => askedLinks(app)).toEqual([expect.stringMatching(/pcode=\w{32}&/)]);
 });
 
 journey("a guest gets the best products' pages, and the sheet for the others", async ({ app }) => {
@@ -122,7 +122,9 @@ journey("the home tab's strip opens a product, and its arrow the full list", asy
   await app.answer({ links: { canOpen: true } });
   await app.press(bag);
   await app.press(agree);
-  expect(await askedLinks(app)).toEqual([expect.stringMatching(/pcode=\w{32}&.*no%3D3$/)]);
+  await expect
+    .poll(() => askedLinks(app))
+    .toEqual([expect.stringMatching(/pcode=\w{32}&.*no%3D3$/)]);
   await app.press("오늘의 베스트 상품 더보기");
   await app.press("뒤로");
   await app.see(bag);

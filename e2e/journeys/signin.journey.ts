@@ -74,3 +74,36 @@ journey("whoever signs in next finds nothing of the member before", async ({ app
   expect(await found(second)).toContain(secondMember.email);
   expect(await found(first)).toEqual([]);
 });
+
+journey("what was typed outlasts an expired login, but only for its author", async ({ app }) => {
+  const keyword = app.page.getByPlaceholder("알림받을 키워드");
+  const storedToken = () => app.page.evaluate(() => localStorage.getItem("token"));
+  async function submitTooLate() {
+    await app.server.expire((await storedToken()) ?? "");
+    await app.press("+ 추가");
+    await app.page.waitForFunction(() => localStorage.getItem("token") === null);
+  }
+  async function signInAs(member: typeof demoMember) {
+    await app.open("AuthNavigation");
+    await app.submitLogin(member);
+    await app.seeNo("휴대폰 간편 로그인");
+  }
+
+  await app.signIn();
+  await app.open("MarketNotifications");
+  await app.see("3 / 10");
+  await keyword.fill("아대");
+  await submitTooLate();
+  await signInAs(demoMember);
+  expect(await keyword.inputValue()).toBe("아대");
+
+  // Somebody else returns to what they opened as a guest, and finds the tabs beneath it.
+  await submitTooLate();
+  await app.open("ClubsSearch");
+  await app.page.getByRole("textbox").fill("잠실");
+  await signInAs(secondMember);
+  expect(await app.page.getByRole("textbox").inputValue()).toBe("잠실");
+  expect(await keyword.count()).toBe(0);
+  await app.page.goBack();
+  await app.header.getByLabel("내 프로필").waitFor();
+});

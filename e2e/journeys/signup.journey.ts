@@ -3,7 +3,7 @@ import { expect } from "vitest";
 import { demoMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { certifyAs } from "../support/steps.ts";
+import { certifyAs, holdBack } from "../support/steps.ts";
 
 const email = "newcomer@tovrin.example";
 const confirmation = "비밀번호 재입력";
@@ -95,7 +95,7 @@ journey(
     await app.see("해당되는 핸디사항을 확인해주세요.");
     await app.press("프로");
 
-    await app.server.delay("api/member/modify/info", 1500);
+    const release = await holdBack(app, "api/member/modify/info");
     await app.pressTwice("회원 가입하기");
     await app.see("가입이 완료되었습니다.");
     expect(await newMember(app)).toEqual([
@@ -103,6 +103,7 @@ journey(
     ]);
 
     // The notice closes with the wizard as soon as the member is loaded.
+    release();
     await app.see("환영합니다 :)");
     await app.seeNo("가입이 완료되었습니다.");
     expect(await app.sent("api/member/auth/signup")).toHaveLength(1);
@@ -281,10 +282,11 @@ journey("an Apple account becomes a member in one step", async ({ app }) => {
   await app.answer({ signin: await accountAt(app, "apple", "") });
   await app.press("애플로 로그인");
   await app.press("전체 약관 동의");
-  await app.server.delay("api/member/modify/info", 3000);
+  const release = await holdBack(app, "api/member/modify/info");
   await app.pressTwice("가입완료");
   await app.see("가입이 완료되었습니다.");
   await app.press("확인");
+  release();
   await app.header.getByLabel("내 프로필").waitFor();
   expect(await newMember(app)).toMatchObject([{ nick_name: "newcomer" }]);
   expect(await app.sent("api/member/auth/sns/signup")).toHaveLength(1);

@@ -2,7 +2,7 @@ import { expect } from "vitest";
 
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { seeTab } from "../support/steps.ts";
+import { holdBack, seeTab } from "../support/steps.ts";
 
 const tabs = ["홈", "마이볼링", "랭킹", "미션", "볼링장"];
 
@@ -25,18 +25,14 @@ journey("a guest looks into the open tabs and finds the way to sign in", async (
 });
 
 journey("while a login is being restored, no tab takes the member for a guest", async ({ app }) => {
-  const answer = Promise.withResolvers<void>();
-  await app.page.route("**/member/modify/info", async (route) => {
-    await answer.promise;
-    await route.continue();
-  });
+  const release = await holdBack(app, "api/member/modify/info");
   await app.signIn();
   for (const tab of tabs) {
     await app.press(tab);
     await seeTab(app, tab);
     expect(await app.page.getByText("로그인").or(app.page.getByLabel("로그인")).count()).toBe(0);
   }
-  answer.resolve();
+  release();
   await app.header.getByLabel("내 프로필").waitFor();
 });
 

@@ -3,6 +3,7 @@ import { expect } from "vitest";
 import { people } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { holdBack } from "../support/steps.ts";
 
 /** Signs a member in on a day around the turn of a year; the community is that of its last week. */
 async function arrive(app: App, day: string, email?: string) {
@@ -106,11 +107,12 @@ journey("whoever rarely came by looks in a week early for ten pins", async ({ ap
   await app.see("2026년 1월 8일에 공개됩니다.");
   await app.see("(12월 출석 참가횟수: 2회)");
   // The payment fails when its member has gone back already: once is enough.
-  const late = { path: "apiv2/records/summary/paid", delay: 800, status: 500, message: "점검 중" };
-  await app.server.control("fault", { ...late, times: 1 });
+  await app.server.fail("apiv2/records/summary/paid", { times: 1, message: "점검 중" });
+  const release = await holdBack(app, "apiv2/records/summary/paid");
   await app.press("10pin 으로 바로보기");
   await app.press("닫기");
   await app.seeNo("😥 아쉬워요.");
+  release();
   await app.see("점검 중");
   await app.see("김하늘(볼링하늘)");
   expect(await pins()).toEqual([]);

@@ -100,6 +100,7 @@ export class App {
     if (!this.page.url().startsWith("http")) await this.start();
     // A screen that is still closing would share what it has loaded with the next of its kind.
     await this.rest();
+    await this.catchUp();
     const to = { route, params };
     await this.orCrash(
       this.page.waitForFunction((to) => window.tovrin?.navigate?.(to.route, to.params), to),
@@ -107,16 +108,25 @@ export class App {
     await this.rest();
   }
 
-  /** Waits until no screen slides: until then, the texts and buttons of two screens are drawn. */
+  /**
+   * Waits until nothing slides. Until then the texts and buttons of two screens are drawn, and a click
+   * would scroll a carousel to its target and so stop it on the way.
+   */
   async rest(): Promise<void> {
-    const isAtRest = (left: string) =>
-      ![...document.querySelectorAll(left)].some((screen) => screen.checkVisibility());
     if (await this.page.evaluate(isAtRest, leftScreen)) return;
     await this.orCrash(this.page.waitForFunction(isAtRest, leftScreen)).catch((error: unknown) => {
       throw error instanceof errors.TimeoutError
-        ? new Error("A screen that was covered or closed is still drawn.")
+        ? new Error("A screen that was left is still drawn, or a carousel never came to its page.")
         : error;
     });
+  }
+
+  /** Lets a busy page do what is due: a screen that has just gone forgets its data only then. */
+  private async catchUp(): Promise<void> {
+    const idle = () =>
+      new Promise<void>((end) => requestIdleCallback(() => end(), { timeout: 500 }));
+    // A page that is being loaded anew has nothing due.
+    await this.page.evaluate(idle).catch(() => undefined);
   }
 
   /** Waits until the user can read a text. */
@@ -177,7 +187,11 @@ export class App {
     let last = Date.now();
     const note = () => (last = Date.now());
     this.page.on("request", note).on("requestfinished", note);
-    while (Date.now() - last < 800) await wait(50);
+    const isQuiet = () => Date.now() - last >= 800;
+    do {
+      while (!isQuiet()) await wait(50);
+      await this.catchUp();
+    } while (!isQuiet());
     this.page.off("request", note).off("requestfinished", note);
   }
 
@@ -274,6 +288,22 @@ const shown = (locator: Locator) => locator.filter({ visible: true });
 
 /** A stack marks a screen so as soon as it is covered or closed, and draws it until the slide ends. */
 const leftScreen = "[aria-hidden=true][style*=visibility]";
+
+/** Runs in the page. A carousel rests when the one page that is not inert lies in its middle. */
+function isAtRest(left: string): boolean {
+  const drawn = (selector: string) =>
+    [...document.querySelectorAll(selector)].filter((element) => element.checkVisibility());
+  const middle = (element?: Element | null) => {
+    const { x = 0, width = 0 } = element?.getBoundingClientRect() ?? {};
+    return x + width / 2;
+  };
+  return (
+    drawn(left).length === 0 &&
+    drawn("[style*=scroll-snap-align]:not([inert])").every(
+      (page) => Math.abs(middle(page) - middle(page.closest("[style*=scroll-snap-type]"))) < 2,
+    )
+  );
+}
 
 /** Only on the screen in front or in a dialog, also while another screen is still sliding. */
 export const inFront = (locator: Locator) =>

@@ -4,7 +4,9 @@ import { expect } from "vitest";
 import type { App } from "./app.ts";
 
 /** Pulls the list in front down, to refresh it. */
-export async function pullDown({ page }: App) {
+export async function pullDown(app: App) {
+  const { page } = app;
+  await app.rest();
   await page.mouse.move(195, 300);
   await page.mouse.down();
   await page.mouse.move(195, 600, { steps: 10 });
@@ -12,6 +14,7 @@ export async function pullDown({ page }: App) {
 }
 
 export async function drag(app: App, row: Locator, onto: Locator) {
+  await app.rest();
   const target = await onto.boundingBox();
   await row.hover();
   await app.page.mouse.down();

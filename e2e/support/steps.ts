@@ -5,8 +5,31 @@ import type { App } from "./app.ts";
 export const seeTab = (app: App, name: string) =>
   app.page.getByRole("tab", { name, selected: true }).waitFor();
 
+/** For a toast that may be gone when the step is over, as a step waits for the screens to rest. */
+export const seeDuring = (app: App, text: string | RegExp, step: Promise<unknown>) =>
+  Promise.all([app.see(text), step]);
+
+/** Requests whose path begins so wait on their way, until the returned function lets them go. */
+export async function holdBack(app: App, path: string): Promise<() => void> {
+  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  await app.page.route(
+    (url) => url.pathname.startsWith(`/${path}`),
+    (route) => released.then(() => route.fallback()),
+  );
+  return release;
+}
+
+/** Closes the advertisement in its first frame: a press could come after its few seconds are over. */
+export const closeAdEarly = (app: App) =>
+  app.page.waitForFunction(() => {
+    const cross = document.querySelector<HTMLElement>("[aria-label='광고 닫기']");
+    cross?.click();
+    return cross !== null;
+  });
+
 /** Opens a select field and takes one of its choices. */
 export async function select(app: App, field: string, choice: string) {
+  await app.rest();
   await app.page.getByRole("combobox", { name: field, exact: true }).click();
   await app.page.getByRole("menuitem", { name: choice, exact: true }).click();
 }

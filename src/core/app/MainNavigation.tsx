@@ -25,6 +25,7 @@ import { userLocationAsync } from "../store/slices/userLocation";
 import { useAppDispatch } from "../store/store";
 import { openingState } from "./openLink";
 import { rootRoutes } from "./routes";
+import { useFormerMemberScreens } from "./useFormerMemberScreens";
 
 const RootStack = createStack({ screens: rootRoutes });
 
@@ -99,6 +100,7 @@ export function MainNavigation() {
   useEffect(() => {
     if (memberId) dispatch(userLocationAsync.request());
   }, [dispatch, memberId]);
+  useFormerMemberScreens(memberId);
 
   if (!opening) return null;
   return (

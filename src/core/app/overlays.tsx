@@ -83,7 +83,7 @@ function FlashMessage() {
             color="transparent"
             style={classes("w-100 h-100 mx-20")}
           />
-          <Base size={28} wordBreak style={classes("flex text-white lh-38 mr-40")}>
+          <Base size={28} wordBreak style={classes("flex text-white lh-38 my-13 mr-40")}>
             {toast.message}
           </Base>
         </Animated.View>

@@ -73,6 +73,8 @@ type ParamsArgument<To> =
 /** For the navigation container. Screens use the functions below. */
 export const navigationRef = createNavigationContainerRef();
 
+const rootState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
+
 /** Only mounted navigators can be checked: the others are taken to have the screen. */
 function isRegistered(
   state: NavigationState | PartialState<NavigationState>,
@@ -85,7 +87,7 @@ function isRegistered(
 
 /** Untyped, for destinations that come from outside the code: links and journeys. */
 export function goTo(to: Destination, mode: Mode = "navigate"): void {
-  const state = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const state = rootState();
   if (!state) return;
   if (!isRegistered(state, to)) return flash("유효하지 않은 경로입니다");
   for (const action of plan(state, to, mode)) navigationRef.dispatch(action);
@@ -146,6 +148,21 @@ export function setRouteParams(key: string, params: object): void {
     ...CommonActions.setParams({ ...params, screen: undefined }),
     source: key,
   });
+}
+
+/** The routes of the root stack, lowest first. */
+export const openRoutes = () => rootState()?.routes ?? [];
+
+/** Closes root routes by their keys, wherever they lie; the tabs open when none is left. */
+export function closeRoutes(keys: string[]): void {
+  const state = rootState();
+  if (!state?.routes.some(({ key }) => keys.includes(key))) return;
+  const routes = state.routes.filter(({ key }) => !keys.includes(key));
+  navigationRef.resetRoot(
+    routes.length > 0
+      ? { ...state, routes, index: routes.length - 1 }
+      : { routes: [{ name: "Main" }] },
+  );
 }
 
 offerToJourneys({

@@ -1,10 +1,12 @@
 import { View } from "react-native";
 
 import { Base } from "@/ui/Base";
+import { RetryButton } from "@/ui/lists/RetryButton";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { palette } from "../palette";
-import { useAppSelector } from "../store/store";
+import { BALANCE_FAILED, getBluePinInfo } from "../store/slices/bluepinInfo";
+import { useAppDispatch, useAppSelector } from "../store/store";
 import { classes } from "../styles";
 
 interface PinBalanceRowProps {
@@ -16,11 +18,22 @@ interface PinBalanceRowProps {
 
 /** In a purchase sheet: the member's pins or how many are missing, and the way to the pin shop. */
 export function PinBalanceRow({ label = "마이핀", needed, onCharge }: PinBalanceRowProps) {
-  const balance = useAppSelector((state) => state.bluepinInfo.totalBalance);
+  const dispatch = useAppDispatch();
+  const { totalBalance: balance, status } = useAppSelector((state) => state.bluepinInfo);
   const isShort = balance < needed;
+  const row = classes("flex-row align-center gap-14 h-110 pl-30 pr-20 rounded-20 bg-slate50");
 
+  if (status === "failed")
+    return (
+      <View style={row}>
+        <Base size={24} style={classes("flex")}>
+          {BALANCE_FAILED}
+        </Base>
+        <RetryButton onPress={() => dispatch(getBluePinInfo())} />
+      </View>
+    );
   return (
-    <View style={classes("flex-row align-center gap-14 h-110 pl-30 pr-20 rounded-20 bg-slate50")}>
+    <View style={row}>
       <Base size={24} style={classes("mr-auto")}>
         {label}
       </Base>

@@ -3,10 +3,13 @@ import { beforeEach, describe, expect, it, vi } from "vitest";
 import { apiClientV2, injectStore, injectStoreV2, messageOf } from "@/core/api/client";
 import { fakeServer } from "@/core/api/fakeServer";
 import { queryClient } from "@/core/query";
+import { APPLY_DRAW_MODAL_SHOW } from "@/core/store/slices/applyDraw";
 import { bluepinInfoAsync } from "@/core/store/slices/bluepinInfo";
 import { updateLike } from "@/core/store/slices/likeUpdateReducer";
 import { pushAsync } from "@/core/store/slices/push";
 import { userLocationAsync } from "@/core/store/slices/userLocation";
+import { VOTE_CLUB_MODAL_SHOW } from "@/core/store/slices/voteClub";
+import { VOTE_ITEM_MODAL_SHOW } from "@/core/store/slices/voteItem";
 import { store } from "@/core/store/store";
 
 import { wait } from "../utils/wait";
@@ -139,6 +142,17 @@ describe("logout", () => {
       bluepinInfo: { totalBalance: 0 },
     });
     expect(queryClient.getQueryData(["pushes", "general"])).toBeUndefined();
+  });
+
+  it.each([
+    ["voteItem", VOTE_ITEM_MODAL_SHOW],
+    ["voteClub", VOTE_CLUB_MODAL_SHOW],
+    ["applyDraw", APPLY_DRAW_MODAL_SHOW],
+  ] as const)("closes the sheet %s, in which the member's pins would be spent", (slice, type) => {
+    store.dispatch({ type, payload: {} });
+    expect(store.getState()[slice].modalVisible).toBe(true);
+    logout();
+    expect(store.getState()[slice].modalVisible).toBe(false);
   });
 });
 

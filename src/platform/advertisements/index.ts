@@ -13,7 +13,12 @@ function createAd(unitId: string, options: AdOptions, isRewarded: boolean): Full
     on,
     load() {
       record("advertisements", "load", { unitId, isRewarded, options });
-      setTimeout(tell, LOADING, scripted("advertisement") === "fail" ? "failed" : "loaded");
+      const outcome = scripted("advertisement") === "fail" ? "failed" : "loaded";
+      // Its script is part of the loading: once `show` is called, the app takes it to be on screen.
+      import("./watchAdvertisement").then(
+        () => setTimeout(tell, LOADING, outcome),
+        () => tell("failed"),
+      );
     },
     async show() {
       record("advertisements", "show", { unitId, isRewarded });

@@ -16,17 +16,19 @@ interface ListNoticeProps {
   onRetry?: () => void;
 }
 
+// Translucent, so that it shows on a tinted page too.
+const disc = { area: ring(60, 60, 56), color: `${palette.blue}16` };
 const lane = "M14 92H106";
 const drawings: Record<ListNoticeProps["kind"], Shape[]> = {
   empty: [
-    { area: ring(60, 60, 56), color: palette["light-sky"] },
+    disc,
     { line: lane, color: palette.sky200 },
     { area: pin(48, 38, 52), color: palette.white },
     { line: pin(48, 38, 52) },
     { area: ring(78, 75, 15) + holes(78, 75, 15) },
   ],
   failed: [
-    { area: ring(60, 60, 56), color: palette["light-sky"] },
+    disc,
     { line: lane, color: palette.sky200 },
     { line: "M34 44L40 50M60 30V39M86 44L80 50", color: palette["light-red"] },
     { area: ring(60, 75, 15) + holes(60, 75, 15), color: palette.sky200 },

@@ -15,15 +15,25 @@ export const bluepinInfoAsync = createAsyncAction<void, BluepinInfo>(
 );
 export const getBluePinInfo = bluepinInfoAsync.request;
 
-const initialState: BluepinInfo = { totalBalance: 0, weekExpiredPin: 0 };
+export const BALANCE_FAILED = "보유핀을 불러오지 못했습니다.";
+
+interface BluepinInfoState extends BluepinInfo {
+  /** "failed" only before the first answer: after it, a failure leaves the last figures. */
+  status?: "known" | "failed";
+}
+
+const initialState: BluepinInfoState = { totalBalance: 0, weekExpiredPin: 0 };
 
 /** The pins that the member holds. */
-export const bluepinInfo = createReducer(
+export const bluepinInfo = createReducer<BluepinInfoState>(
   initialState,
   on(bluepinInfoAsync.success, (_, { totalBalance, weekExpiredPin }) => ({
     totalBalance,
     weekExpiredPin,
+    status: "known",
   })),
+  on(bluepinInfoAsync.request, (state) => (state.status === "failed" ? initialState : state)),
+  on(bluepinInfoAsync.failure, (state) => ({ ...state, status: state.status ?? "failed" })),
   on(logoutAsync.request, () => initialState),
 );
 

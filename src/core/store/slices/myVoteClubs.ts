@@ -15,6 +15,7 @@ export const myVoteClubsAsync = createAsyncAction<{ missionId: number }, MyVoteC
 );
 
 interface MyVoteClubsState {
+  missionId?: number;
   clubs: MyVoteClubRow[];
   hasFailed?: boolean;
 }
@@ -24,7 +25,10 @@ const initialState: MyVoteClubsState = { clubs: [] };
 /** The member's clubs in the club vote that was asked about last. */
 export const myVoteClubs = createReducer(
   initialState,
-  on(myVoteClubsAsync.success, (_, clubs) => ({ clubs })),
+  on(myVoteClubsAsync.request, (state, { missionId }) =>
+    missionId === state.missionId ? state : { ...initialState, missionId },
+  ),
+  on(myVoteClubsAsync.success, ({ missionId }, clubs) => ({ missionId, clubs })),
   on(myVoteClubsAsync.failure, (state) => ({ ...state, hasFailed: true })),
   on(logoutAsync.request, () => initialState),
 );

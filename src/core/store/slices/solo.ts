@@ -15,6 +15,7 @@ export const myRecordsAsync = createAsyncAction<{ missionId: number }, SoloEntry
 );
 
 interface SoloState {
+  missionId?: number;
   /** Three entries for each page of the carousel. */
   myRecords: SoloEntry[][];
   hasFailed?: boolean;
@@ -25,7 +26,10 @@ const initialState: SoloState = { myRecords: [] };
 /** The member's entries in the solo contest that was asked about last. */
 export const solo = createReducer(
   initialState,
-  on(myRecordsAsync.success, (_, myRecords) => ({ myRecords })),
+  on(myRecordsAsync.request, (state, { missionId }) =>
+    missionId === state.missionId ? state : { ...initialState, missionId },
+  ),
+  on(myRecordsAsync.success, ({ missionId }, myRecords) => ({ missionId, myRecords })),
   on(myRecordsAsync.failure, (state) => ({ ...state, hasFailed: true })),
   on(logoutAsync.request, () => initialState),
 );

@@ -61,7 +61,7 @@ function LastGameRankingMembers({ clubId, gameId, type = "sum" }: LastGameRankin
   } = useQuery(lastRanksQuery(clubId, { gameId, type }));
   // The height of three rows is kept, so that the page does not jump while a tab loads.
   return (
-    <View style={classes(`p-30 bg-slate50 ${rows.length === 0 && "h-510"}`)}>
+    <View style={classes(`p-30 bg-slate50 ${rows.length === 0 && !isLoadingError && "h-510"}`)}>
       <View style={classes("rounded-20 overflow-hidden bg-white")}>
         {isLoadingError && (
           <FailedSection onRetry={() => void refetch()}>랭킹을 불러오지 못했습니다.</FailedSection>

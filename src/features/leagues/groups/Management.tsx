@@ -56,7 +56,7 @@ export default function Management({ route }: StackScreenProps<LeagueStackRoutes
         ))}
       </ScrollView>
       <View style={classes("h-110 mx-10 flex-row align-center")}>
-        {!query.isLoading && !entrants.isLoading && (
+        {!query.isLoading && !query.isLoadingError && !entrants.isLoading && (
           <Base size={28} isBold>
             총 {group?.members?.current ?? 0}명
           </Base>

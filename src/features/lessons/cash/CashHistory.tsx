@@ -8,6 +8,7 @@ import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
 import { ring } from "@/ui/icons/shapes";
+import { FailedSection } from "@/ui/lists/FailedSection";
 
 import { EmptyNotice } from "../shared/EmptyNotice";
 import { PendingPage } from "../shared/PendingPage";
@@ -18,7 +19,7 @@ const banknote = [{ line: `M6 20H74V60H6Z${ring(40, 40, 10)}M16 40H20M60 40H64` 
 
 export default function CashHistory() {
   const history = useQuery(cashHistoryQuery());
-  const { data: balance } = useQuery(cashBalanceQuery());
+  const balance = useQuery(cashBalanceQuery());
 
   if (!history.data) return <PendingPage query={history} />;
   return (
@@ -28,14 +29,20 @@ export default function CashHistory() {
       contentContainerStyle={classes("px-30 pb-80 gap-16")}
       renderItem={({ item }) => <CashCard cash={item} />}
       ListHeaderComponent={
-        <View style={classes("align-flex-end py-30 px-10 gap-4")}>
-          <Base size={26} color={palette.stone700}>
-            레슨 캐쉬
-          </Base>
-          <Base size={56} isBold color={palette.blue}>
-            {KrCurrency(balance)}원
-          </Base>
-        </View>
+        balance.isLoadingError ? (
+          <FailedSection onRetry={() => void balance.refetch()}>
+            레슨 캐쉬를 불러오지 못했습니다.
+          </FailedSection>
+        ) : (
+          <View style={classes("align-flex-end py-30 px-10 gap-4")}>
+            <Base size={26} color={palette.stone700}>
+              레슨 캐쉬
+            </Base>
+            <Base size={56} isBold color={palette.blue}>
+              {KrCurrency(balance.data)}원
+            </Base>
+          </View>
+        )
       }
       ListEmptyComponent={
         <EmptyNotice text="캐쉬 적립 / 차감 내역이 없습니다.">

@@ -1,3 +1,4 @@
+import type { UseQueryResult } from "@tanstack/react-query";
 import type { ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -19,6 +20,8 @@ export const goMissionHome = () => navigate(["Main", "Mission"]);
 const bubble = [{ area: "M30 0H370A30 30 0 0 1 370 60H213L200 74L187 60H30A30 30 0 0 1 30 0Z" }];
 
 interface EventHomeProps {
+  /** Of the event's record. Until it is there, the button only waits for it or asks again. */
+  query: UseQueryResult;
   ticker: Ticker;
   buttonText: string;
   /** Once today's turns are used up: switches the button off and stands above it. */
@@ -31,6 +34,7 @@ interface EventHomeProps {
 
 /** The first screen of a daily event: top bar, the event's own body, the winners and the button. */
 export function EventHome({
+  query,
   ticker,
   buttonText,
   doneNotice,
@@ -39,13 +43,18 @@ export function EventHome({
   onShare,
   children,
 }: EventHomeProps) {
+  const isBusy = isAdLoading || query.isPending;
+  const button = query.isLoadingError
+    ? { text: "다시 시도", onPress: () => void query.refetch() }
+    : { text: buttonText, onPress };
+
   return (
     <View style={classes("flex bg-slate50")}>
       <Back onBack={goMissionHome} share={onShare} />
       <KeyBoardBottomButtonView
-        buttonText={isAdLoading ? <Loader size={vw(80)} /> : buttonText}
-        isActive={!isAdLoading && doneNotice === undefined}
-        onPressNext={onPress}
+        buttonText={isBusy ? <Loader size={vw(80)} /> : button.text}
+        isActive={!isBusy && doneNotice === undefined}
+        onPressNext={button.onPress}
       >
         <ScrollView bounces={false} contentContainerStyle={classes("f-1 align-center")}>
           {children}

@@ -27,7 +27,8 @@ const payoutStopped = {
 export default function LuckyDraw({ route, navigation }: RootScreenProps<"LuckyDraw">) {
   const { eventIdx, rewardType, stoppedAd } = route.params;
   const isFocused = useIsFocused();
-  const { data: event } = useEventQuery(luckyDrawQuery(eventIdx));
+  const query = useEventQuery(luckyDrawQuery(eventIdx));
+  const event = query.data;
   const ad = useAdStep("lucky-draw");
   const [dialog, setDialog] = useState<"stopped" | "loadFailed">();
   const count = event?.todayDrawCount;
@@ -53,6 +54,7 @@ export default function LuckyDraw({ route, navigation }: RootScreenProps<"LuckyD
   return (
     <>
       <EventHome
+        query={query}
         ticker={{ gameCategory: "Lucky", winnerList: event ? event.winnerList : [] }}
         buttonText={buttonTexts[count ?? 2] ?? "이미 참여 완료했어요"}
         doneNotice={count === 2 ? "새로운 뽑기는 다음날 열려요!" : undefined}

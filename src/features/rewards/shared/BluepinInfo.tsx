@@ -3,11 +3,12 @@ import { View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
-import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
+import { BALANCE_FAILED, getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { useAppDispatch, useAppSelector } from "@/core/store/store";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { CountUp } from "@/ui/loading/CountUp";
 import { ScaleButton } from "@/ui/ScaleButton";
 import { Touch } from "@/ui/Touch";
@@ -25,10 +26,16 @@ const arrow = [{ line: "M3.5 1L8.5 6L3.5 11" }];
 /** The pins that the member holds, and how many of them lapse this week. */
 export function BluepinInfo({ goToHistory, canCharge, showWarning }: BluepinInfoProps) {
   const dispatch = useAppDispatch();
-  const { totalBalance, weekExpiredPin } = useAppSelector((state) => state.bluepinInfo);
+  const { totalBalance, weekExpiredPin, status } = useAppSelector((state) => state.bluepinInfo);
 
   useEffect(() => void dispatch(getBluePinInfo()), [dispatch]);
 
+  if (status === "failed")
+    return (
+      <View style={classes("bg-white rounded-40")}>
+        <FailedSection onRetry={() => dispatch(getBluePinInfo())}>{BALANCE_FAILED}</FailedSection>
+      </View>
+    );
   return (
     <View style={classes("gap-20")}>
       {goToHistory && (

@@ -36,7 +36,8 @@ function buttonText(count = TRIES_A_DAY): string {
 export default function SecondChallenge({ route, navigation }: RootScreenProps<"SecondChallenge">) {
   const { eventIdx, rewardType, stoppedSuccesAd, stoppedFailAd } = route.params;
   const isFocused = useIsFocused();
-  const { data: event } = useEventQuery(secondChallengeQuery(eventIdx));
+  const query = useEventQuery(secondChallengeQuery(eventIdx));
+  const event = query.data;
   const ad = useAdStep("second-challenge");
   // The notice keeps its text while it slides away.
   const [notice, setNotice] = useState({ ...notices.loadFailed, isVisible: false });
@@ -69,6 +70,7 @@ export default function SecondChallenge({ route, navigation }: RootScreenProps<"
   return (
     <>
       <EventHome
+        query={query}
         ticker={{ gameCategory: "Second", winnerList: event?.winnerList ?? [], timer: answerTime }}
         buttonText={buttonText(count)}
         doneNotice={count === TRIES_A_DAY ? "다음날 다시 참여할 수 있어요!" : undefined}
