@@ -131,7 +131,12 @@ journey("the information saves itself: in order, and never without categories", 
   await app.settle();
   expect(await stored(app, "intro, categories")).toEqual({ intro: "나중에 쓴 소개", ...before });
 
+  // The picker's field keeps its focus when the tabs beneath are covered.
   await app.press("잠실 스트라이크센터");
+  await app.field("볼링장 검색").waitFor();
+  await app.rest();
+  await app.settle();
+  expect(await app.page.evaluate(() => document.activeElement?.ariaLabel)).toBe("볼링장 검색");
   await searchCenter(app, "한라");
   await app.press("제주 한라볼링장");
   await app.see("우리 클럽은?");

@@ -2,7 +2,7 @@ import { createMaterialTopTabNavigator } from "@react-navigation/material-top-ta
 
 import { palette } from "@/core/palette";
 import { classes, getOsFont } from "@/core/styles";
-import { pagerStyle } from "@/ui/tabs/pagerStyle";
+import { pagerProps } from "@/ui/tabs/pagerProps";
 
 import { Home } from "./home/Home";
 import type { LessonTabs } from "./routes";
@@ -13,7 +13,7 @@ const Tabs = createMaterialTopTabNavigator<LessonTabs>();
 export function Main() {
   return (
     <Tabs.Navigator
-      style={pagerStyle}
+      {...pagerProps}
       backBehavior="none"
       screenOptions={{
         lazy: true,

@@ -15,7 +15,7 @@ import { screenLog } from "@/core/screenLog";
 import { classes } from "@/core/styles";
 import { NewTab } from "@/ui/headers/NewTab";
 import { TopTabBar } from "@/ui/tabs/TopTabBar";
-import { pagerStyle } from "@/ui/tabs/pagerStyle";
+import { pagerProps } from "@/ui/tabs/pagerProps";
 
 import { useClub } from "../queries";
 import { LEVEL } from "../shared/levels";
@@ -65,7 +65,7 @@ function AdminTabs({ club, route }: AdminProps & { club: Club }) {
   if (!isAllowed) return null;
   return (
     <Tabs.Navigator
-      style={pagerStyle}
+      {...pagerProps}
       tabBar={ClubAdminTabBar}
       screenOptions={{ swipeEnabled: false, lazy: true }}
     >

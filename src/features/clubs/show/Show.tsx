@@ -7,7 +7,7 @@ import { useStackId } from "@/core/navigation/stackIds";
 import { screenLog } from "@/core/screenLog";
 import { classes } from "@/core/styles";
 import type { HeaderNavigation } from "@/ui/headers/back";
-import { pagerStyle } from "@/ui/tabs/pagerStyle";
+import { pagerProps } from "@/ui/tabs/pagerProps";
 
 import { ClubPopups } from "../popups/ClubPopups";
 import { clubQuery } from "../queries";
@@ -29,7 +29,7 @@ export function Show({ navigation }: { navigation: HeaderNavigation }) {
     <View style={classes("flex bg-white")}>
       <ClubHeader club={club} navigation={navigation} />
       <Tab.Navigator
-        style={pagerStyle}
+        {...pagerProps}
         backBehavior="none"
         screenOptions={{ sceneStyle: classes("bg-white") }}
         tabBar={(props) => <ClubTabBar {...props} club={club} />}

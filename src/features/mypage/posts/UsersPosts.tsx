@@ -4,7 +4,7 @@ import {
 } from "@react-navigation/material-top-tabs";
 
 import { classes } from "@/core/styles";
-import { pagerStyle } from "@/ui/tabs/pagerStyle";
+import { pagerProps } from "@/ui/tabs/pagerProps";
 
 import { PostList } from "./PostList";
 import type { UsersPostsTab } from "./types";
@@ -22,7 +22,7 @@ const renderTabBar = (bar: MaterialTopTabBarProps) => <UserPostsTabBar {...bar} 
 export default function UsersPosts() {
   return (
     <Tabs.Navigator
-      style={pagerStyle}
+      {...pagerProps}
       backBehavior="none"
       tabBar={renderTabBar}
       screenOptions={{

@@ -5,7 +5,7 @@ import {
 import type { ComponentType } from "react";
 
 import { classes } from "@/core/styles";
-import { pagerStyle } from "@/ui/tabs/pagerStyle";
+import { pagerProps } from "@/ui/tabs/pagerProps";
 
 import { CustomTabBar } from "./CustomTabBar";
 
@@ -21,7 +21,8 @@ interface PinTabsProps {
 export function PinTabs({ tabs }: PinTabsProps) {
   return (
     <Tabs.Navigator
-      style={[classes("bg-slate50"), pagerStyle]}
+      {...pagerProps}
+      style={[classes("bg-slate50"), pagerProps.style]}
       // The back button leaves the screen from any tab.
       backBehavior="none"
       tabBar={renderTabBar}
