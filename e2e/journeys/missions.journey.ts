@@ -78,7 +78,11 @@ journey("the list offers new missions in turn, filters, and counts views live", 
 
 journey("a mission's link waits for a stored login, and sends a guest away", async ({ app }) => {
   await app.start(`/?link=tovrin://mission/${missions.vote}`);
-  await app.see("로그인 후 이용 가능합니다.");
+  // Looked for in every frame: the mission tab, where the guest lands, soon shows a toast of its own.
+  await app.page.waitForFunction(() =>
+    document.body.innerText.includes("로그인 후 이용 가능합니다."),
+  );
+  await app.field("비밀번호").waitFor();
   await app.seeNo("블루 오로라 펄");
 
   await app.signIn();

@@ -126,8 +126,8 @@ journey("the report sheet checks, forgets when closed, and keeps what failed", a
 journey("a guest reads and shares, and is turned away where they must be", async ({ app }) => {
   await seeDuring(app, /1회의 본인인증 필요합니다/, openPost(app, 4, firstPostIds.market));
   await app.seeNo("장터 스탠딩 스팟");
-  await app.start(`/board/detail?board_idx=10772&post_idx=${firstPostIds.reporter}`);
-  await app.see("접근 권한이 없습니다.");
+  const report = `/board/detail?board_idx=10772&post_idx=${firstPostIds.reporter}`;
+  await seeDuring(app, "접근 권한이 없습니다.", app.start(report));
   await app.header.getByLabel("뒤로").waitFor({ state: "hidden" });
 
   await openPost(app, 1, firstPostIds.notice);
