@@ -5,6 +5,7 @@ import { people } from "../../server/auth/demo.ts";
 import { places } from "../../server/centers/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
 
 const practices = (app: App) =>
   app.server.rows<{ id: number; memo: string; scores: string }>(
@@ -271,3 +272,27 @@ journey(
     await app.seeNo("솔로토브린에 참가해보세요~");
   },
 );
+
+journey("a practice is stored once, however often its answer gets lost", async ({ app }) => {
+  await app.signIn();
+  const known = await practices(app);
+  await app.open("PracticeEditor");
+  await app.press("간편기록");
+  await app.field("G1").fill("187");
+
+  // The line dies with the answer, and comes back before the second try, which has another score.
+  await app.page.route(/my\/practice\/insert/, async (route) => {
+    await route.fetch();
+    await app.cut("api/my/record/list");
+    await route.abort();
+  });
+  await seeDuring(app, "알 수 없는 오류가 발생했습니다.", app.press("저장"));
+  await app.reconnect();
+  await app.field("G1").fill("188");
+  await app.loseAnswer("api/my/practice/update", 1);
+  await app.press("저장");
+  await app.press("저장");
+  await app.see("기록이 등록되었습니다.");
+  const [added, ...others] = await practices(app);
+  expect([added?.scores, others]).toEqual(["188", known]);
+});

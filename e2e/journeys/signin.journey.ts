@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { demoMember, people, secondMember } from "../../server/auth/demo.ts";
 import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
 
 journey("a wrong password is told under the field, and what was typed stays", async ({ app }) => {
   await app.start();
@@ -77,33 +78,37 @@ journey("whoever signs in next finds nothing of the member before", async ({ app
 
 journey("what was typed outlasts an expired login, but only for its author", async ({ app }) => {
   const keyword = app.page.getByPlaceholder("알림받을 키워드");
-  const storedToken = () => app.page.evaluate(() => localStorage.getItem("token"));
+  const loadedPages = async () => (await app.sent("api")).length + (await app.sent("apiv2")).length;
   async function submitTooLate() {
-    await app.server.expire((await storedToken()) ?? "");
-    await app.press("+ 추가");
-    await app.page.waitForFunction(() => localStorage.getItem("token") === null);
-  }
-  async function signInAs(member: typeof demoMember) {
-    await app.open("AuthNavigation");
-    await app.submitLogin(member);
-    await app.seeNo("휴대폰 간편 로그인");
+    await app.open("MarketNotifications");
+    await app.see("/ 10");
+    await keyword.fill("아대");
+    await app.server.expire((await app.page.evaluate(() => localStorage.getItem("token"))) ?? "");
+    await seeDuring(app, "로그인이 만료되었습니다. 다시 로그인해주세요.", app.press("+ 추가"));
+    await app.see("휴대폰 간편 로그인");
   }
 
   await app.signIn();
-  await app.open("MarketNotifications");
+  await submitTooLate();
+  const before = await loadedPages();
+  await app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  expect(await loadedPages()).toBe(before);
+  await app.submitLogin(demoMember);
   await app.see("3 / 10");
-  await keyword.fill("아대");
-  await submitTooLate();
-  await signInAs(demoMember);
   expect(await keyword.inputValue()).toBe("아대");
+  await app.press("+ 추가");
+  await app.see("4 / 10");
+  await app.press("뒤로");
 
-  // Somebody else returns to what they opened as a guest, and finds the tabs beneath it.
-  await submitTooLate();
-  await app.open("ClubsSearch");
-  await app.page.getByRole("textbox").fill("잠실");
-  await signInAs(secondMember);
-  expect(await app.page.getByRole("textbox").inputValue()).toBe("잠실");
-  expect(await keyword.count()).toBe(0);
-  await app.page.goBack();
-  await app.header.getByLabel("내 프로필").waitFor();
+  // Whoever leaves the sign-in goes on as a guest, and somebody else begins at the tabs.
+  for (const next of [undefined, secondMember]) {
+    await submitTooLate();
+    if (next) await app.submitLogin(next);
+    else await app.press("뒤로");
+    await app.header.getByLabel(next ? "내 프로필" : "로그인").waitFor();
+    await expect.poll(() => keyword.count()).toBe(0);
+    const memory = await app.page.evaluate(() => JSON.stringify(window.tovrin?.memory?.()));
+    expect(memory).not.toContain(demoMember.email);
+    if (!next) await app.signIn();
+  }
 });

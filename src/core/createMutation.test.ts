@@ -1,7 +1,8 @@
-import { beforeEach, describe, expect, it, vi } from "vitest";
+import { QueryObserver } from "@tanstack/react-query";
+import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 
 import { authorize } from "./api/client";
-import { createMutation, type MutationOptions, patchQueries } from "./createMutation";
+import { createMutation, lookFor, type MutationOptions, patchQueries } from "./createMutation";
 import { queryClient } from "./query";
 import { flash } from "./utils/flash";
 import { wait } from "./utils/wait";
@@ -81,6 +82,7 @@ describe("createMutation", () => {
     expect([toasts(), cached()]).toEqual([shown, []]);
     mutate("b");
     expect(state.sent).toEqual(["a", "b"]);
+    await fail("b");
   });
 
   it("runs the callbacks of a call only while the component is mounted", async () => {
@@ -116,6 +118,87 @@ describe("createMutation", () => {
   );
 });
 
+describe("a write without an answer", () => {
+  /** A server that stores texts, and phones on a line that breaks as told. */
+  function setUpLine() {
+    const stored: string[] = [];
+    const line = { isDead: false, losesAnswer: false, refusal: "" };
+    const log: string[] = [];
+    /** Rejects like the clients: with nothing, or with the server's text. */
+    function ask(request: () => number, losesAnswer = false): Promise<number> {
+      const { promise, resolve, reject } = Promise.withResolvers<number>();
+      const result = line.isDead || line.refusal ? undefined : request();
+      if (result === undefined || losesAnswer) reject(line.refusal || undefined);
+      else resolve(result);
+      return promise;
+    }
+    const options: MutationOptions<number, string> = {
+      look: lookFor(
+        () => ask(() => stored.length),
+        (before, now) => (now > before ? now - 1 : undefined),
+      ),
+      mutationFn: (text, earlier) =>
+        ask(() => {
+          const place = earlier ?? stored.length;
+          stored[place] = text;
+          return place;
+        }, line.losesAnswer),
+      reload: () => log.push("reload"),
+      onSuccess: (place) => log.push(`stored ${place}`),
+      onError: () => log.push("failed"),
+    };
+    const mutation = createMutation(options, () => {});
+    const save = async (text: string) => {
+      mutation.mutate(text);
+      await tick();
+    };
+    return { line, stored, log, save, mutation, options };
+  }
+
+  it("is a success when it was carried out", async () => {
+    const { line, stored, log, save } = setUpLine();
+    line.losesAnswer = true;
+    await save("a");
+    expect([stored, log, toasts()]).toEqual([["a"], ["reload", "stored 0"], []]);
+  });
+
+  it("is looked for before the next try, which changes what the first has made", async () => {
+    const { line, stored, log, save, options, mutation } = setUpLine();
+    const { mutationFn } = options;
+    // The line is dead from the moment that the server has it until the third try.
+    mutation.setOptions({
+      ...options,
+      mutationFn(text, earlier) {
+        line.losesAnswer = true;
+        const answer = mutationFn(text, earlier);
+        line.isDead = true;
+        return answer;
+      },
+    });
+    await save("a");
+    await save("a");
+    expect([stored, log]).toEqual([["a"], ["reload", "failed", "reload", "failed"]]);
+
+    mutation.setOptions(options);
+    line.isDead = line.losesAnswer = false;
+    await save("b");
+    await save("c");
+    expect(stored).toEqual(["b", "c"]);
+  });
+
+  it("was carried out when its repetition is refused as done already", async () => {
+    const { line, log, save, mutation, options } = setUpLine();
+    mutation.setOptions({ ...options, look: undefined, already: () => 7 });
+    line.losesAnswer = true;
+    await save("a");
+    line.losesAnswer = false;
+    line.refusal = "이미 가입한 클럽입니다.";
+    await save("a");
+    await save("b");
+    expect(log).toEqual(["reload", "failed", "reload", "stored 7", "failed"]);
+  });
+});
+
 describe("patchQueries", () => {
   it.each([
     [["a"], ["b"]],
@@ -135,12 +218,21 @@ describe("patchQueries", () => {
     expect(queryClient.getQueryState(KEY)).toMatchObject({ data: ["newer"], isInvalidated: true });
   });
 
-  it("is not overwritten by a response that was already on its way", async () => {
-    const response = Promise.withResolvers<string[]>();
-    queryClient.query({ queryKey: KEY, queryFn: () => response.promise }).catch(() => {});
-    addLike("a");
-    response.resolve([]);
+  it("cuts off a response that was on its way, and asks again once the write has ended", async () => {
+    const responses = [Promise.withResolvers<string[]>(), Promise.withResolvers<string[]>()];
+    let asked = 0;
+    const queryFn = () => responses[asked++]?.promise ?? [];
+    const observer = new QueryObserver(queryClient, { queryKey: KEY, queryFn });
+    onTestFinished(observer.subscribe(() => {}));
+    const { mutate, succeed } = setUp({ optimistic: addLike });
+    mutate("a");
+    responses[0]?.resolve([]);
     await tick();
-    expect(cached()).toEqual(["a"]);
+    expect([asked, cached()]).toEqual([1, ["a"]]);
+
+    await succeed("a");
+    responses[1]?.resolve(["a", "b"]);
+    await tick();
+    expect([asked, cached()]).toEqual([2, ["a", "b"]]);
   });
 });

@@ -1,6 +1,6 @@
 import type { Query, QueryKey } from "@tanstack/react-query";
 
-import { messageOf, watchLogout } from "./api/client";
+import { messageOf, wasAnswered, watchLogout } from "./api/client";
 import { queryClient } from "./query";
 import { flash } from "./utils/flash";
 
@@ -12,12 +12,25 @@ interface Callbacks<Data, Variables> {
 
 type Undo = () => void;
 
+/** Reads again, and answers the result of the write if it was carried out since the first reading. */
+type Find<Data> = () => Promise<Data | undefined>;
+
 /**
  * The callbacks given here run wherever the user is by then: messages and invalidation belong here.
  * After a logout `onSuccess` is skipped, so a write that ends the login logs out in `onSuccess`.
  */
 export interface MutationOptions<Data, Variables> extends Callbacks<Data, Variables> {
-  mutationFn: (variables: Variables) => Data | Promise<Data>;
+  /** `earlier` is what a try without an answer has made, when the form was changed since. */
+  mutationFn: (variables: Variables, earlier?: Data) => Data | Promise<Data>;
+  /**
+   * For a write that a second try would repeat: reads what it changes before it is sent. No answer is no
+   * refusal, so after silence the reading is repeated, now or before the next try. See `lookFor`.
+   */
+  look?: (variables: Variables) => Promise<Find<Data>>;
+  /** The result when a try without an answer was carried out, as the next one is refused with "이미 …". */
+  already?: (variables: Variables) => Data;
+  /** What shows the written data is asked anew: after a success, and after silence, which may hide one. */
+  reload?: (variables: Variables) => unknown;
   /** Shows the result before the server has answered, and returns the way back; see `patchQueries`. */
   optimistic?: (variables: Variables) => Undo | undefined;
   /** The toast of a failure in place of the server's message; `false` where the screen shows it. */
@@ -37,6 +50,37 @@ export interface Mutation<Data, Variables> {
   mount: () => () => void;
 }
 
+/** A `look` that compares two readings; `find` gives the result of the write if it lies between them. */
+export const lookFor =
+  <State, Data, Variables>(
+    read: (variables: Variables) => Promise<State>,
+    find: (before: State, now: State, variables: Variables) => Data | undefined,
+  ) =>
+  async (variables: Variables): Promise<Find<Data>> => {
+    const before = await read(variables);
+    return async () => find(before, await read(variables), variables);
+  };
+
+/** What is known of the last call with a key, when it has not ended well. */
+interface Unfinished<Data, Variables> {
+  /** It got no answer, so it may have been carried out all the same. */
+  unanswered?: { variables: Variables; find?: Find<Data> };
+  /** What an earlier try has made. */
+  made?: Data;
+}
+
+const LOGGED_OUT = "Logged out before the request was sent.";
+
+/** A server that refuses to be read must not keep anyone from writing. */
+async function unlessRefused<Result>(reading?: Promise<Result>): Promise<Result | undefined> {
+  try {
+    return await reading;
+  } catch (error) {
+    if (wasAnswered(error)) return undefined;
+    throw error;
+  }
+}
+
 /** The inside of `useMutation`, which needs no React. */
 export function createMutation<Data, Variables>(
   firstOptions: MutationOptions<Data, Variables>,
@@ -46,6 +90,41 @@ export function createMutation<Data, Variables>(
   let isMounted = true;
   let calls: { key: unknown; variables: Variables; done: Promise<void> }[] = [];
   const succeeded = new Set<unknown>();
+  const unfinished = new Map<unknown, Unfinished<Data, Variables>>();
+
+  async function send(options: MutationOptions<Data, Variables>, variables: Variables) {
+    const key = options.keyOf?.(variables);
+    const { unanswered, made: madeBefore } = unfinished.get(key) ?? {};
+    const isRepetition =
+      unanswered && JSON.stringify(unanswered.variables) === JSON.stringify(variables);
+
+    // The line may still be dead: then nothing is sent.
+    const found = unanswered?.find && (await unlessRefused(unanswered.find()));
+    const made = found ?? madeBefore;
+    if (found !== undefined && isRepetition) {
+      unfinished.delete(key);
+      return found;
+    }
+
+    const hasLoggedOut = watchLogout();
+    const find = options.look && (await unlessRefused(options.look(variables)));
+    if (hasLoggedOut()) throw new Error(LOGGED_OUT);
+    unfinished.delete(key);
+    try {
+      return await options.mutationFn(variables, made);
+    } catch (error) {
+      if (wasAnswered(error)) {
+        const isDone = isRepetition && messageOf(error)?.startsWith("이미");
+        if (options.already && isDone) return options.already(variables);
+        if (made !== undefined) unfinished.set(key, { made });
+        throw error;
+      }
+      const done = await find?.().catch(() => undefined);
+      if (done !== undefined) return done;
+      if (find || options.already) unfinished.set(key, { unanswered: { variables, find }, made });
+      throw error;
+    }
+  }
 
   function setCalls(next: typeof calls) {
     calls = next;
@@ -58,12 +137,13 @@ export function createMutation<Data, Variables>(
     const before = calls.findLast((call) => call.key === key);
     if ((before && !options.queue) || succeeded.has(key)) return;
 
+    if (options.optimistic) shownWrites++;
     const undo = options.optimistic?.(variables);
     const hasLoggedOut = watchLogout();
-    const send = async () => {
+    const sendInTurn = async () => {
       // A queued call must not go out with the next member's token.
-      if (hasLoggedOut()) throw new Error("Logged out before the request was sent.");
-      return options.mutationFn(variables);
+      if (hasLoggedOut()) throw new Error(LOGGED_OUT);
+      return send(options, variables);
     };
     const finish = (notify: (callbacks: Callbacks<Data, Variables>) => void) => {
       setCalls(calls.filter((other) => other !== call));
@@ -71,10 +151,13 @@ export function createMutation<Data, Variables>(
         notify(callbacks);
         callbacks.onSettled?.(variables);
       }
+      if (options.optimistic) shownWrites--;
+      repeatReloads();
     };
-    const done = (before ? before.done.then(send, send) : send()).then(
+    const done = (before ? before.done.then(sendInTurn, sendInTurn) : sendInTurn()).then(
       (data) => {
         if (options.once) succeeded.add(key);
+        if (!hasLoggedOut()) options.reload?.(variables);
         // `onSuccess` of the options could put the former member's data back into the cache.
         const skipped = hasLoggedOut() ? options : undefined;
         finish((callbacks) => {
@@ -83,6 +166,7 @@ export function createMutation<Data, Variables>(
       },
       (error: unknown) => {
         undo?.();
+        if (!wasAnswered(error) && !hasLoggedOut()) options.reload?.(variables);
         const { errorMessage = messageOf } = options;
         if (errorMessage !== false && !hasLoggedOut()) {
           flash(typeof errorMessage === "function" ? errorMessage(error, variables) : errorMessage);
@@ -118,9 +202,22 @@ interface Patches {
 
 const patchesByQuery = new WeakMap<Query, Patches>();
 
+/** The writes under way whose result is shown already, and the reloads that they have cut off. */
+let shownWrites = 0;
+const cutOff = new Set<Query>();
+
+function repeatReloads(): void {
+  if (shownWrites > 0) return;
+  for (const { queryKey } of cutOff) {
+    void queryClient.invalidateQueries({ queryKey, exact: true });
+  }
+  cutOff.clear();
+}
+
 function patchQuery(query: Query, change: (data: unknown) => unknown): Undo {
   const { queryKey } = query;
   // A response that is on its way was made before this write.
+  if (query.state.fetchStatus !== "idle") cutOff.add(query);
   void queryClient.cancelQueries({ queryKey, exact: true });
 
   const { data } = query.state;
@@ -155,5 +252,6 @@ export function patchQueries<Data>(queryKey: QueryKey, change: (data: Data) => D
     .findAll({ queryKey })
     .filter((query) => query.state.data !== undefined)
     .map((query) => patchQuery(query, (data) => change(data as Data)));
+  repeatReloads();
   return () => undos.forEach((undo) => undo());
 }

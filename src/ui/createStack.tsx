@@ -4,7 +4,7 @@ import {
   type StackNavigationOptions,
   type StackScreenProps,
 } from "@react-navigation/stack";
-import type { ComponentType } from "react";
+import type { ComponentType, ReactElement } from "react";
 
 import { StackIdsContext, type StackIds } from "@/core/navigation/stackIds";
 import { stackOptions } from "@/core/navigation/stackOptions";
@@ -33,6 +33,8 @@ interface StackProps<Routes> {
   initialRouteName?: keyof Routes & string;
   /** Laid over the defaults of all screens, and under the options of each. */
   screenOptions?: StackNavigationOptions;
+  /** Drawn around each screen. */
+  screenLayout?: (props: { route: { key: string }; children: ReactElement }) => ReactElement;
 }
 
 const defaultOptions: StackNavigationOptions = {
@@ -58,7 +60,11 @@ function Navigator(props: NavigatorProps) {
   const screenOptions = { ...defaultOptions, analyticsScreenPrefix, ...props.screenOptions };
   return (
     <StackIdsContext value={ids ?? {}}>
-      <Stack.Navigator initialRouteName={props.initialRouteName} screenOptions={screenOptions}>
+      <Stack.Navigator
+        initialRouteName={props.initialRouteName}
+        screenOptions={screenOptions}
+        screenLayout={props.screenLayout}
+      >
         {Object.entries(screens).map(([name, { screen, options, initialParams }]) => (
           <Stack.Screen
             key={name}

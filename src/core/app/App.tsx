@@ -21,6 +21,7 @@ import { queryClient } from "../query";
 import { store } from "../store/store";
 import { classes } from "../styles";
 import { WindowWidthProvider } from "../windowWidth";
+import { clientStore } from "./expiredLogin";
 import { MainNavigation } from "./MainNavigation";
 import { ForceUpdatePopup, Inspection } from "./notices";
 import { followLinks } from "./openLink";
@@ -30,9 +31,9 @@ import { useServerSettings } from "./useServerSettings";
 import { isOlder } from "./version";
 
 dayjs.locale("ko");
-injectStore(store);
-injectStoreV2(store);
-LessonApiClient.injectStore(store);
+injectStore(clientStore);
+injectStoreV2(clientStore);
+LessonApiClient.injectStore(clientStore);
 startMouseDrag();
 followLinks();
 offerToJourneys({

@@ -17,14 +17,19 @@ import { navigationRef, replace } from "../navigation/navigate";
 import { palette } from "../palette";
 import { CertificationPromptModal } from "../prompts/CertificationPromptModal";
 import { ChargePinModal } from "../prompts/ChargePinModal";
+import { queryClient } from "../query";
 import { screenLog } from "../screenLog";
 import { useUser } from "../session/useAuth";
+import { useOnSignIn } from "../session/useOnSignIn";
 import { messageAsync } from "../store/slices/message";
 import { pushAsync } from "../store/slices/push";
 import { userLocationAsync } from "../store/slices/userLocation";
 import { useAppDispatch } from "../store/store";
+import { noticeLeftSignIn } from "./expiredLogin";
 import { openingState } from "./openLink";
 import { rootRoutes } from "./routes";
+import { ScreenOwner } from "./ScreenOwner";
+import { useCutOffLogin } from "./useCutOffLogin";
 import { useFormerMemberScreens } from "./useFormerMemberScreens";
 
 const RootStack = createStack({ screens: rootRoutes });
@@ -101,6 +106,9 @@ export function MainNavigation() {
     if (memberId) dispatch(userLocationAsync.request());
   }, [dispatch, memberId]);
   useFormerMemberScreens(memberId);
+  useCutOffLogin();
+  // What was shown to a guest says nothing of the member.
+  useOnSignIn(() => void queryClient.refetchQueries({ type: "active", stale: true }));
 
   if (!opening) return null;
   return (
@@ -111,10 +119,15 @@ export function MainNavigation() {
       documentTitle={{ enabled: false }}
       onStateChange={(state) => {
         if (state?.index === 0) refreshCounters();
+        noticeLeftSignIn();
         logScreen();
       }}
     >
-      <RootStack />
+      <RootStack
+        screenLayout={({ route, children }) => (
+          <ScreenOwner routeKey={route.key}>{children}</ScreenOwner>
+        )}
+      />
       <CertificationPromptModal />
       <ChargePinModal />
       <ReportAcceptedModal />

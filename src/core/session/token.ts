@@ -1,15 +1,11 @@
 import { secrets } from "@/platform/secrets";
 
+import { createQueue } from "../utils/queue";
+
 const KEY = "token";
 
 /** Reads wait for the writes before them, and a late write never undoes a newer one. */
-let last: Promise<unknown> = Promise.resolve();
-
-function enqueue<Result>(step: () => Promise<Result>): Promise<Result> {
-  const result = last.then(step, step);
-  last = result;
-  return result;
-}
+const enqueue = createQueue();
 
 /** The login kept on this phone. */
 export function readToken(): Promise<string | null> {

@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 
-import { replace } from "../navigation/navigate";
+import { goBackOrHome, push } from "../navigation/navigate";
 import type { AuthUser } from "./types";
 import { flash } from "../utils/flash";
 import { SIGN_IN_FIRST } from "./askToSignIn";
@@ -9,8 +9,9 @@ import { useAuth } from "./useAuth";
 
 /**
  * For screens that only members may see. Returns the member: draw nothing personal without one. A guest
- * gets the toast `text` (`null`: none) and the sign-in in place of the screen, or whatever `leave` does.
- * It waits while a login is being restored, and while another screen lies on top.
+ * gets the toast `text` (`null`: none) and the sign-in on top, or whatever `leave` does. Whoever comes
+ * back from the sign-in still a guest goes back further. It waits while a login is being restored, and
+ * while another screen lies on top.
  */
 export function useMemberGuard(
   text: string | null = SIGN_IN_FIRST,
@@ -18,15 +19,21 @@ export function useMemberGuard(
 ): AuthUser | undefined {
   const { state, user } = useAuth();
   const mustLeave = useIsFocused() && state === "guest";
+  const wasAsked = useRef(false);
 
   const sendAway = useEffectEvent(() => {
+    if (wasAsked.current) return goBackOrHome();
     if (text) flash(text);
-    if (leave) leave();
-    else replace("AuthNavigation");
+    if (leave) return leave();
+    wasAsked.current = true;
+    push("AuthNavigation");
   });
   useEffect(() => {
     if (mustLeave) sendAway();
   }, [mustLeave]);
+  useEffect(() => {
+    if (user) wasAsked.current = false;
+  }, [user]);
 
   return user;
 }

@@ -2,10 +2,11 @@ import { useDispatch, useSelector } from "react-redux";
 import { applyMiddleware, combineReducers, legacy_createStore as createStore } from "redux";
 import createSagaMiddleware from "redux-saga";
 
+import { createAction } from "./actions";
 import { mainSaga } from "./saga";
 import { adLoading } from "./slices/adLoading";
 import { applyDraw } from "./slices/applyDraw";
-import { auth } from "./slices/auth";
+import { auth, LOGOUT_REQUEST } from "./slices/auth";
 import { bluepinInfo } from "./slices/bluepinInfo";
 import { certificationModal } from "./slices/certificationModal";
 import { chargePinModal } from "./slices/chargePinModal";
@@ -63,15 +64,29 @@ export const rootReducer = combineReducers({
   tessavomember,
 });
 
-type RootState = ReturnType<typeof rootReducer>;
+export type RootState = ReturnType<typeof rootReducer>;
 
 const workers = createSagaMiddleware();
 
 /** Puts every slice back to how it is at a start. */
 export const RESET_STORE = "app/RESET_STORE";
 
-const resettable: typeof rootReducer = (state, action) =>
-  rootReducer(action.type === RESET_STORE ? undefined : state, action);
+/** Gives back what a logout has emptied; the payload is the state before it. */
+export const restoreMember = createAction<RootState>("app/RESTORE_MEMBER");
+
+/** The slices that a logout empties, but for the login itself. */
+function slicesOfMember(state: RootState): object {
+  const emptied = rootReducer(state, { type: LOGOUT_REQUEST });
+  const isEmptied = (name: string) => Reflect.get(emptied, name) !== Reflect.get(state, name);
+  const { auth: _, ...slices } = state;
+  return Object.fromEntries(Object.entries(slices).filter(([name]) => isEmptied(name)));
+}
+
+const resettable: typeof rootReducer = (state, action) => {
+  const kept = action.type === RESET_STORE ? undefined : state;
+  const restored = restoreMember.match(action) ? slicesOfMember(action.payload) : undefined;
+  return rootReducer({ ...kept, ...restored }, action);
+};
 
 /** What several screens share. Server data has the cache of `queryClient` instead. */
 export const store = createStore(resettable, applyMiddleware(workers));

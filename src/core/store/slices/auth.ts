@@ -1,7 +1,7 @@
 import { call, put } from "redux-saga/effects";
 
 import { authorize } from "@/core/api/client";
-import { queryClient } from "@/core/query";
+import { forgetMember, waitingScreens } from "@/core/session/waitingScreens";
 import { removeToken, writeToken } from "@/core/session/token";
 import type { AuthUser } from "@/core/session/types";
 
@@ -64,9 +64,7 @@ export function* loginSaga({ payload: token }: ActionOf<string>) {
 export const logoutSaga = fetchWorker(logoutAsync, async () => {
   authorize("");
   const removal = removeToken();
-  for (const query of queryClient.getQueryCache().getAll()) query.reset();
-  // Once the screens have let go of the member's queries, the others are asked anew as a guest.
-  setTimeout(() => void queryClient.refetchQueries({ type: "active" }, { cancelRefetch: false }));
+  if (!waitingScreens.get()) forgetMember();
   await removal;
   return true as const;
 });

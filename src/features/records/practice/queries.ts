@@ -1,9 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
-import type { Flag } from "@/core/wire";
+import type { Flag, Id } from "@/core/wire";
 
 import { fetchLanes, invalidateRecords, searchLaneGames } from "../queries";
 import type { CenterProposal, PracticeAnswer, PracticeRecord } from "./types";
@@ -56,21 +57,30 @@ export const useSearchLaneGames = () =>
     mutationFn: searchLaneGames,
   });
 
+async function fetchPracticeIds(): Promise<string[]> {
+  type Practices = { pgr_seq?: Id | null }[] | null;
+  const { data } = await apiClient.post<ApiBody<Practices>>("my/record/list");
+  return (data ?? []).flatMap(({ pgr_seq }) => (pgr_seq ? [String(pgr_seq)] : []));
+}
+
 /** Updates the practice `pgr_seq`, or adds a new one. */
 export const useSavePractice = (pgr_seq?: number) =>
-  useMutation({
-    mutationFn: (practice: { is_lps: Flag }) =>
-      pgr_seq
-        ? apiClient.post("my/practice/update", { ...practice, pgr_seq })
-        : apiClient.post("my/practice/insert", practice),
+  useMutation<unknown, { is_lps: Flag }>({
+    look: pgr_seq
+      ? undefined
+      : lookFor(fetchPracticeIds, (before, now) => now.find((id) => !before.includes(id))),
+    mutationFn(practice, added) {
+      const stored = pgr_seq ?? added;
+      return stored
+        ? apiClient.post("my/practice/update", { ...practice, pgr_seq: stored })
+        : apiClient.post("my/practice/insert", practice);
+    },
     once: true,
     errorMessage(error, { is_lps }) {
       // There is no message after an expired login.
       const message = messageOf(error);
       return message && is_lps === "T" ? "잘못된 기록입니다." : message;
     },
-    onSuccess() {
-      flash(pgr_seq ? "기록이 변경되었습니다." : "기록이 등록되었습니다.");
-      invalidateRecords();
-    },
+    reload: invalidateRecords,
+    onSuccess: () => flash(pgr_seq ? "기록이 변경되었습니다." : "기록이 등록되었습니다."),
   });

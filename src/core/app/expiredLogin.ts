@@ -1,0 +1,65 @@
+import type { SessionStore } from "../api/connection";
+import { closeRoutes, openRoutes, push } from "../navigation/navigate";
+import { closeDialogs } from "../navigation/openDialogs";
+import {
+  forgetMember,
+  holdScreens,
+  releaseScreens,
+  waitingScreens,
+} from "../session/waitingScreens";
+import { restoreMember, store } from "../store/store";
+import { flash } from "../utils/flash";
+
+/** From the moment the sign-in lies on top of the waiting screens. */
+let isAsking = false;
+
+function askForMember(): void {
+  if (!waitingScreens.get()) return;
+  closeDialogs();
+  flash("로그인이 만료되었습니다. 다시 로그인해주세요.");
+  push("AuthNavigation");
+  isAsking = true;
+}
+
+/**
+ * The store as the HTTP clients have it: the logout that they ask for is that of an expired login. The
+ * screens above the tabs then wait for their member under the sign-in. Tabs alone become a guest's.
+ */
+export const clientStore: SessionStore = {
+  getState: store.getState,
+  dispatch(action) {
+    const state = store.getState();
+    const { user } = state.auth;
+    const routes = openRoutes();
+    if (user && routes.some(({ name }) => name !== "Main" && name !== "AuthNavigation")) {
+      holdScreens({
+        keys: routes.map(({ key }) => key),
+        memberId: user.member_idx,
+        store: { ...store, getState: () => state, subscribe: () => () => undefined },
+      });
+      // Whatever follows the refused request comes first.
+      setTimeout(askForMember);
+    }
+    return store.dispatch(action);
+  },
+};
+
+/** The same member finds everything again. Somebody else, or a guest, finds nothing. */
+export function endWaiting(memberId?: string): void {
+  const screens = waitingScreens.get();
+  if (!screens) return;
+  isAsking = false;
+  if (screens.memberId === memberId) {
+    store.dispatch(restoreMember(screens.store.getState()));
+  } else {
+    const tabs = openRoutes().find(({ name }) => name === "Main")?.key;
+    closeRoutes(screens.keys.filter((key) => key !== tabs));
+    forgetMember();
+  }
+  releaseScreens();
+}
+
+/** To be called whenever the open screens have changed. */
+export function noticeLeftSignIn(): void {
+  if (isAsking && openRoutes().every(({ name }) => name !== "AuthNavigation")) endWaiting();
+}
