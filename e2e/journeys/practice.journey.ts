@@ -276,7 +276,7 @@ journey(
 journey("a practice is stored once, however often its answer gets lost", async ({ app }) => {
   await app.signIn();
   const known = await practices(app);
-  await app.open("PracticeEditor");
+  await app.open("PracticesCreate");
   await app.press("간편기록");
   await app.field("G1").fill("187");
 
