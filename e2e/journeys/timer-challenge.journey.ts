@@ -28,6 +28,8 @@ async function play(app: App, stopAt?: number) {
   await app.page.getByRole("button", { name: "START" }).click({ trial: true });
   // A slide takes its time from the clock, too, and would never end.
   await app.rest();
+  // The server refuses a try that ends before it can have been played.
+  await app.server.control("clock/pass", { seconds: 9 });
   const start = Date.now();
   await clock.setFixedTime(start);
   await app.press("START");

@@ -1,13 +1,15 @@
 import { z } from "zod";
 
-import { today } from "../clock.ts";
+import { now, shift, today } from "../clock.ts";
 import { refuse } from "../refusal.ts";
 import { birthDay } from "../serializers.ts";
-import { insert, update } from "../store.ts";
+import { insert, matching, one, update } from "../store.ts";
 import { refuseForbiddenWords } from "./nickNames.ts";
 import { levels } from "./rules.ts";
 
 /** People without an account: unregistered members, and the guests of one game. */
+
+const REPEAT_MINUTES = 5;
 
 interface Person {
   name: string;
@@ -41,9 +43,32 @@ const columnsOf = ({ name, birth, ...marks }: Person) => ({
   ...marks,
 });
 
+const unregistered = (club_id: number, person: Person) => ({
+  club_id,
+  level: levels.unregistered,
+  ...columnsOf(person),
+});
+
 /** Gives the id in `club_members`. */
 export const addUnregistered = (club_id: number, person: Person): number =>
-  insert("club_members", { club_id, level: levels.unregistered, ...columnsOf(person) });
+  insert("club_members", { ...unregistered(club_id, person), joined_at: now() });
+
+/**
+ * Enters people together. A second try after a lost answer ends at those of the first; namesakes in
+ * one request are different people.
+ */
+export function enterUnregistered(clubId: number, people: Person[]): number[] {
+  const ids: number[] = [];
+  for (const person of people) {
+    const same = one<{ id: number }>`
+      select id from club_members
+      where ${matching(unregistered(clubId, person))}
+        and joined_at >= ${shift(now(), { minutes: -REPEAT_MINUTES })}
+        and id not in (select value from json_each(${ids}))`;
+    ids.push(same?.id ?? addUnregistered(clubId, person));
+  }
+  return ids;
+}
 
 export const changeUnregistered = (id: number, person: Person): void =>
   update("club_members", id, columnsOf(person));

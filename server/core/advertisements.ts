@@ -22,8 +22,11 @@ const rewards = new Map<string, Reward>();
 /** States what watching for an action brings; the app itself is never believed. */
 export const rewardFor = (action: string, reward: Reward) => void rewards.set(action, reward);
 
-/** The public keys that the network publishes, in PEM by `key_id`. Without one it is not believed. */
+/** The public keys that the network publishes, in PEM by `key_id`. */
 const networkKeys = setting<Record<string, string>>("advertisement-keys", {});
+
+/** Until then only the browser's stand-in shows advertisements, which cannot sign. */
+export const hasNetworkKeys = () => Object.keys(networkKeys.read()).length > 0;
 
 /** The network signs the decoded query up to `signature`; only `key_id` may follow that. */
 export function isSignedByNetwork(rawQuery: string): boolean {

@@ -2,7 +2,8 @@ import { randomUUID } from "node:crypto";
 
 import { now } from "../clock.ts";
 import { refuse } from "../refusal.ts";
-import { insert, one, update } from "../store.ts";
+import { insert, one, run, update } from "../store.ts";
+import { setting } from "./settings.ts";
 
 export interface Order {
   id: number;
@@ -28,6 +29,7 @@ interface GatewayPayment {
   code: string;
   amount: number;
   state: "paid" | "failed" | "cancelled";
+  made_at: string;
 }
 
 type NewOrder = Pick<Order, "member_id" | "kind" | "ref_id" | "name" | "price"> & { code?: string };
@@ -59,9 +61,13 @@ export function bookPayment(
   state: GatewayPayment["state"] = "paid",
 ): string {
   const imp_uid = `imp_${randomUUID().replaceAll("-", "")}`;
-  insert("gateway", { imp_uid, code, amount, state });
+  insert("gateway", { imp_uid, code, amount, state, made_at: now() });
   return imp_uid;
 }
+
+/** Gives the money of an order back, as it can't be had any more. */
+export const returnPayment = (code: string) =>
+  run`update gateway set state = 'cancelled' where code = ${code} and state = 'paid'`;
 
 /**
  * Marks an order as paid if the gateway's book has its whole price, and refuses otherwise: what a
@@ -79,6 +85,12 @@ export function settle(order: Pick<Order, "code">, method = "card"): boolean {
   return true;
 }
 
+/**
+ * Whether the gateway tells the server of a payment. Tests switch it off: the server then knows only
+ * what the app reports, and still believes only the gateway's book.
+ */
+const gatewayReports = setting("gateway-reports", true);
+
 type PaymentListener = (order: Order, method: string) => void;
 const listeners = new Map<Order["kind"], PaymentListener>();
 
@@ -89,5 +101,6 @@ const listeners = new Map<Order["kind"], PaymentListener>();
 export const onPayment = (kind: Order["kind"], listener: PaymentListener): void =>
   void listeners.set(kind, listener);
 
-export const announcePayment: PaymentListener = (order, method) =>
-  listeners.get(order.kind)?.(order, method);
+export const announcePayment: PaymentListener = (order, method) => {
+  if (gatewayReports.read()) listeners.get(order.kind)?.(order, method);
+};

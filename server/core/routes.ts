@@ -14,7 +14,7 @@ import { flag, id, page, whole } from "../fields.ts";
 import { forbid, refuse, refuseGuest } from "../refusal.ts";
 import { api, apiv2, web } from "../routes.ts";
 import { all, one, run, sql } from "../store.ts";
-import { countAdView, isSignedByNetwork } from "./advertisements.ts";
+import { countAdView, hasNetworkKeys, isSignedByNetwork } from "./advertisements.ts";
 import { folders, savePicture, servePicture } from "./pictures.ts";
 import { registerPhone } from "./pushes.ts";
 import { setting } from "./settings.ts";
@@ -174,14 +174,15 @@ const customData = z.looseObject({ action: z.string().max(40) });
 
 /**
  * The network reports a watched advertisement, again and again until it is answered. It proves itself
- * by its signature; the browser's stand-in has no secret, so it needs the login of the member it names.
+ * by its signature. The browser's stand-in has no secret: it needs the login of the member it names, and
+ * counts only as long as the network's keys are not set.
  */
 apiv2.get(
   "admob/ssv",
   { guest: true, withoutKey: true, query: report },
   ({ query, rawQuery, member }) => {
     const { user_id: memberId, transaction_id: once } = query;
-    if (member?.id !== memberId && !isSignedByNetwork(rawQuery))
+    if (hasNetworkKeys() ? !isSignedByNetwork(rawQuery) : member?.id !== memberId)
       forbid("광고 시청을 확인할 수 없습니다.");
 
     const { action, ...details } = customData.parse(JSON.parse(query.custom_data));

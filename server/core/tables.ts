@@ -96,6 +96,7 @@ create table gateway (
   imp_uid text primary key,
   code text not null,
   amount integer not null,
-  state text not null
+  state text not null,
+  made_at text not null
 ) strict;
 `;

@@ -1,6 +1,8 @@
 import { now } from "../clock.ts";
 import { refuse } from "../refusal.ts";
 import { one } from "../store.ts";
+import type { Game } from "./games.ts";
+import { isInvitedTo } from "./members.ts";
 
 export type Choice = "T" | "F" | "W";
 
@@ -34,9 +36,12 @@ export function entryOf(gameId: number, clubMemberId: number): number {
 }
 
 function isFull(gameId: number): boolean {
-  const game = one<{ member_limit: number }>`select member_limit from games where id = ${gameId}`;
+  const game = one<Game>`select * from games where id = ${gameId}`;
   if (!game || game.member_limit === unlimited) return false;
+  // Whoever has left the club since keeps the answer, but no place.
   const coming = one<{ count: number }>`
-    select count(*) as count from game_entries where game_id = ${gameId} and choice = 'T'`;
+    select count(*) as count
+    from game_entries join club_members on club_members.id = club_member_id
+    where game_id = ${gameId} and choice = 'T' and ${isInvitedTo(game)}`;
   return (coming?.count ?? 0) >= game.member_limit;
 }

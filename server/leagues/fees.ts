@@ -1,5 +1,5 @@
 import { now } from "../clock.ts";
-import { createOrder, settle, type Order } from "../core/orders.ts";
+import { createOrder, paymentOf, settle, type Order } from "../core/orders.ts";
 import { refuse } from "../refusal.ts";
 import { insert, one, run, update } from "../store.ts";
 import {
@@ -12,29 +12,29 @@ import {
   type RegistrationRow,
 } from "./leagues.ts";
 
-export function requireOpen({ opens_at, closes_at }: LeagueRow): void {
-  if (now() < opens_at) refuse("아직 접수 기간이 아닙니다.");
-  if (now() >= closes_at) refuse("참가접수가 마감되었습니다.");
+export function requireOpen({ opens_at, closes_at }: LeagueRow, at = now()): void {
+  if (at < opens_at) refuse("아직 접수 기간이 아닙니다.");
+  if (at >= closes_at) refuse("참가접수가 마감되었습니다.");
 }
 
-/** Something that a member can pay for right now. */
+/** Something that a member can pay for, now or at the time of a payment that is reported late. */
 interface Fee extends Pick<Order, "member_id" | "kind" | "ref_id" | "name" | "price"> {
   /** What follows from its payment. */
   deliver?: () => void;
 }
 
-export function entryFee(registrationId: number | null, member_id: number): Fee {
+export function entryFee(registrationId: number | null, member_id: number, at = now()): Fee {
   const registration = one<RegistrationRow>`
     select * from league_regs where id = ${registrationId} and member_id = ${member_id}`;
   if (!registration) return refuse("신청 내역이 없습니다.", { status: 404 });
   if (paidOrderOf(registration.id)) refuse("이미 참가비를 결제했습니다.");
   const league = requireLeague(registration.league_id);
-  requireOpen(league);
+  requireOpen(league, at);
   const price = league.price * registeredGroups(registration.id).length;
   return { member_id, kind: "league", ref_id: registration.id, name: league.title, price };
 }
 
-export function finalFee(entryId: number | null, member_id: number): Fee {
+export function finalFee(entryId: number | null, member_id: number, at = now()): Fee {
   const entry = one<{ id: number; reg_id: number; league_id: number; final: string | null }>`
     select league_entries.*, league_id from league_entries
     join league_regs on league_regs.id = reg_id
@@ -46,7 +46,7 @@ export function finalFee(entryId: number | null, member_id: number): Fee {
   if (one`select 1 from league_entries where reg_id = ${reg_id} and group_id = ${final.id}`)
     refuse("이미 결선 참가비를 결제했습니다.");
   if (entry.final !== "join") refuse("결선 진출 대상이 아닙니다.");
-  if (now() >= final.starts_at) refuse("결선 접수가 마감되었습니다.");
+  if (at >= final.starts_at) refuse("결선 접수가 마감되었습니다.");
   if (final.taken >= final.places) refuse("결선 정원이 모두 찼습니다.");
   return {
     member_id,
@@ -76,9 +76,10 @@ export function repriceOpenOrder(registrationId: number, price: number): void {
     where kind = 'league' and ref_id = ${registrationId} and paid_at is null`;
 }
 
-/** Refuses if the fee is no longer due: the invitation was withdrawn, registration has closed. */
+/** Refuses if the fee was not due when it was paid: no invitation any more, registration closed. */
 export function settleFee(order: Order, method: string): void {
   if (order.paid_at) return;
-  const fee = (order.kind === "final" ? finalFee : entryFee)(order.ref_id, order.member_id);
+  const feeOf = order.kind === "final" ? finalFee : entryFee;
+  const fee = feeOf(order.ref_id, order.member_id, paymentOf(order.code)?.made_at);
   if (settle(order, method)) fee.deliver?.();
 }

@@ -14,6 +14,8 @@ export interface LessonRow {
   days: string;
   teacher_name: string;
   teacher_picture: string;
+  /** Whether the teacher has withdrawn from the app. */
+  is_teacher_gone: number;
   center_name: string;
 }
 
@@ -39,13 +41,19 @@ export const lessonStyles = setting<LessonStyle[]>("lesson-styles", [
 
 /** `select ${lessonColumns} from ${lessonTables}` gives a `LessonRow`. */
 export const lessonColumns = sql`lessons.*, members.name as teacher_name,
-  members.picture as teacher_picture, centers.name as center_name`;
+  members.picture as teacher_picture, members.deleted_at is not null as is_teacher_gone,
+  centers.name as center_name`;
 export const lessonTables = sql`lessons
   join members on members.id = lessons.teacher_id join centers on centers.id = lessons.center_id`;
 
 export const requireLesson = (id: number): LessonRow =>
   one<LessonRow>`select ${lessonColumns} from ${lessonTables} where lessons.id = ${id}` ??
   refuse("레슨을 찾을 수 없습니다.", { status: 404 });
+
+/** Nobody orders or pays what can't be taught any more. */
+export function requireTeacher({ is_teacher_gone }: LessonRow): void {
+  if (is_teacher_gone) refuse("탈퇴한 강사님의 레슨입니다.");
+}
 
 export const productsOf = (lessonId: number) =>
   all<Product>`select * from lesson_products where lesson_id = ${lessonId} order by lesson_count`;

@@ -23,8 +23,8 @@ export interface SoloPrize {
 
 export const prizesOf = (mission: Mission) => JSON.parse(mission.prizes) as SoloPrize[];
 
-export const prizeFor = (prizes: SoloPrize[], rank: number) =>
-  prizes.find(({ upTo = 0 }) => rank <= upTo);
+export const prizeFor = (prizes: SoloPrize[], { prize_rank }: RankedEntry) =>
+  prizes.find(({ upTo = 0 }) => prize_rank !== null && prize_rank <= upTo);
 
 export interface RankedEntry {
   id: number;
@@ -39,21 +39,28 @@ export interface RankedEntry {
   sum: number;
   high_low: number;
   rank: number;
+  /** The place among those who can win; null for a member who had left by the announcement. */
+  prize_rank: number | null;
   sequence: number;
 }
 
 /** By the total with handicap, then the smaller high-low, then the earlier entry. */
+const bestFirst = sql`sum + ${gamesPerEntry} * handicap desc, high_low, id`;
+
 export const rankedEntries = (missionId: number) => sql`(
   select *,
-    row_number() over (order by sum + ${gamesPerEntry} * handicap desc, high_low, id) as rank,
+    row_number() over (order by ${bestFirst}) as rank,
+    iif(is_gone, null, row_number() over (partition by is_gone order by ${bestFirst})) as prize_rank,
     row_number() over (partition by member_id order by id) as sequence
   from (
     select entry.id, entry.member_id, made_at, prize, coupon, solo_entries.handicap,
       iif(deleted_at is null, name, '탈퇴한 회원') as name,
       iif(deleted_at is null, picture, '') as picture,
+      coalesce(deleted_at <= coalesce(announce_at, ends_at), 0) as is_gone,
       group_concat(score, ',' order by saved_at, practice_id, game_no) as scores,
       sum(score) as sum, max(score) - min(score) as high_low
     from mission_entries entry
+    join missions on missions.id = entry.mission_id
     join members on members.id = entry.member_id
     join solo_entries on solo_entries.entry_id = entry.id
     join solo_games on solo_games.entry_id = entry.id
@@ -87,7 +94,7 @@ export function attachGames(
 export function awardPrizes(mission: Mission) {
   const prizes = prizesOf(mission);
   return all<RankedEntry>`select * from ${rankedEntries(mission.id)}`.flatMap((entry) => {
-    const prize = prizeFor(prizes, entry.rank);
+    const prize = prizeFor(prizes, entry);
     if (!prize) return [];
     update("mission_entries", entry.id, { prize: prize.name });
     if (!prize.pins)

@@ -125,6 +125,12 @@ test("a game takes no more than its limit, and an answer keeps its time until it
   ]);
 });
 
+test("whoever has left the club keeps no place", () => {
+  answerGame(game, ann, "T");
+  update("club_members", ann, { level: 0 });
+  expect(answerGame(game, bea, "T")).toBeGreaterThan(0);
+});
+
 test("new teams keep the scores of those who stay", () => {
   update("games", game, { type: 2, member_limit: 999 });
   const [first, second] = [answerGame(game, ann, "T"), answerGame(game, bea, "T")];

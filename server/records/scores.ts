@@ -1,7 +1,7 @@
 import { now } from "../clock.ts";
 import { handicapsIn } from "../clubs/figures.ts";
 import { heldPoints, type Include } from "../clubs/rules.ts";
-import { bowledScore } from "../games/scoring.ts";
+import { bowledScore, typedScore } from "../games/scoring.ts";
 import { refuse } from "../refusal.ts";
 import { all, insert, one, run, sql, update } from "../store.ts";
 import { finalScore, isAllcover } from "./tenpin.ts";
@@ -65,6 +65,13 @@ export function saveScores(entryId: number, games: Game[]): void {
   );
 }
 
+/** Whether a score of a club's game is sent back as it was read. */
+export function isStored(entryId: number, { gameNo, score }: Game): boolean {
+  const row = one<{ score: number | null }>`
+    select score from scores where entry_id = ${entryId} and game_no = ${gameNo}`;
+  return typedScore(row?.score ?? null, heldBy(entryId)) === score;
+}
+
 /** Games as their lane machine marked them. */
 export const machineGames = (games: Pick<LaneGame, "marks" | "totals">[]): Game[] =>
   games.map(({ marks, totals }, index) => {
@@ -94,7 +101,7 @@ export function savePractice(memberId: number, form: PracticeInput, id?: number)
     refuse("볼링장을 찾을 수 없습니다.");
 
   if (id) {
-    requireChangeable(memberId, id);
+    requireOwnPractice(memberId, id);
     update("practices", id, practice);
   }
   const practiceId =
@@ -102,9 +109,8 @@ export function savePractice(memberId: number, form: PracticeInput, id?: number)
 
   const owner = { practiceId };
   linkLaneGames(owner, laneGames);
-  run`delete from scores where ${belongsTo(owner)}`;
-  writeGames(
-    owner,
+  replaceGames(
+    practiceId,
     laneGames.length
       ? machineGames(laneGamesOf(owner))
       : games.filter(({ score, isAllcover, isPerfect }) => score || isAllcover || isPerfect),
@@ -112,17 +118,49 @@ export function savePractice(memberId: number, form: PracticeInput, id?: number)
   return practiceId;
 }
 
+/** A game that stays keeps its row, by which a contest knows it. */
+function replaceGames(practiceId: number, games: Game[]): void {
+  const isKept = (entered: EnteredGame) =>
+    games.some(
+      ({ gameNo, score, isAllcover = false, isPerfect = false }) =>
+        gameNo === entered.game_no &&
+        score === entered.score &&
+        Number(isAllcover) === entered.is_allcover &&
+        Number(isPerfect) === entered.is_perfect,
+    );
+  if (!enteredGames(practiceId).every(isKept)) refuseEntered();
+
+  const numbers = games.map(({ gameNo }) => gameNo);
+  run`
+    delete from scores where practice_id = ${practiceId}
+      and game_no not in (select value from json_each(${numbers}))`;
+  writeGames({ practiceId }, games);
+}
+
 export function deletePractice(memberId: number, id: number): void {
-  requireChangeable(memberId, id);
+  requireOwnPractice(memberId, id);
+  if (enteredGames(id).length > 0) refuseEntered();
   run`delete from practices where id = ${id}`;
 }
 
-function requireChangeable(memberId: number, id: number): void {
+function requireOwnPractice(memberId: number, id: number): void {
   if (!one`select 1 from practices where id = ${id} and member_id = ${memberId}`)
     refuse("기록을 찾을 수 없습니다.", { status: 404 });
-  if (one`select 1 from solo_games join scores on scores.id = score_id where practice_id = ${id}`)
-    refuse("솔로토브린에 참가한 기록은 수정하거나 삭제할 수 없습니다.");
 }
+
+interface EnteredGame {
+  game_no: number;
+  score: number | null;
+  is_allcover: number;
+  is_perfect: number;
+}
+
+/** The games of a practice that take part in a contest: they stay as they are. */
+const enteredGames = (practiceId: number) => all<EnteredGame>`
+  select * from scores
+  where practice_id = ${practiceId} and id in (select score_id from solo_games)`;
+
+const refuseEntered = () => refuse("솔로토브린에 참가한 기록은 수정하거나 삭제할 수 없습니다.");
 
 export interface LaneGame {
   id: number;

@@ -15,9 +15,10 @@ create index practice_members on practices (member_id, played_on);
 create index practice_centers on practices (center_id);
 
 -- One bowled game of one person, whatever the event. The score is pins as bowled. Team, seat and
--- handicap serve meetups.
+-- handicap serve meetups. Phones tell the games of a meetup apart by these ids, so none is given
+-- out twice.
 create table scores (
-  id integer primary key,
+  id integer primary key autoincrement,
   practice_id integer references practices on delete cascade,
   entry_id integer references game_entries on delete cascade,
   game_no integer not null,

@@ -2,7 +2,7 @@ import { z } from "zod";
 
 import { memberByEmail } from "../auth/members.ts";
 import { endSession, openSession } from "../auth/sessions.ts";
-import { now, setClock } from "../clock.ts";
+import { now, setClock, shift } from "../clock.ts";
 import { resetCommunity } from "../community.ts";
 import { setting } from "../core/settings.ts";
 import { id } from "../fields.ts";
@@ -15,6 +15,11 @@ import { addFault, clearFaults } from "./faults.ts";
 test("clock", { body: z.object({ at: z.string().nullable() }) }, ({ body }) => {
   setClock(body.at);
   return { now: now() };
+});
+
+/** Moves the server's time on, for what takes a while between two requests. */
+test("clock/pass", { body: z.object({ seconds: z.int() }) }, ({ body }) => {
+  setClock(shift(now(), body));
 });
 
 /** Makes requests whose path begins so slow or refused: once, a few times, or until it is cleared. */

@@ -133,6 +133,21 @@ test("unregistered members are created all or none, and edited by managers only"
   expect(await row(clubmb_idx)).toMatchObject({ nick_name: "홍길자", level: 1 });
 });
 
+test("a creation that is sent again makes nobody twice, and namesakes are two", async () => {
+  const master = await at(99);
+  const enter = async (...new_member: object[]) =>
+    (await admin(master, "newjoin", { new_member })).body.data.map((row) => row.clubmb_idx);
+  const first = await enter(person, person);
+  expect(new Set(first).size).toBe(2);
+  expect(await enter(person, { ...person, new_member_name: "홍길자" }, person)).toEqual([
+    first[0],
+    expect.any(String),
+    first[1],
+  ]);
+  await server.control("clock/pass", { seconds: 600 });
+  expect(first).not.toContain((await enter(person))[0]);
+});
+
 test("a meetup's organiser enters members and guests; a guest goes with its entry", async () => {
   const meetup = await first<{ id: number; club_id: number; member_id: number }>(`
     select games.id, games.club_id, member_id from games

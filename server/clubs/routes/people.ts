@@ -8,7 +8,7 @@ import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { insert, one, update } from "../../store.ts";
 import { type ClubMember, leaveClub, requireLevel } from "../members.ts";
-import { addUnregistered, changeUnregistered, checkedName } from "../people.ts";
+import { changeUnregistered, checkedName, enterUnregistered } from "../people.ts";
 import { levels } from "../rules.ts";
 
 /** With `game_idx` these requests are about that game's guests, else about unregistered members. */
@@ -91,11 +91,9 @@ api(
   ({ body: { club_idx, game_idx, new_member }, member }): { data: CreatedMember[] } => {
     if (game_idx) requireGuestHost(club_idx, game_idx, member.id);
     else requireEnroller(club_idx, member.id);
-    const ids = new_member.map((sent) =>
-      game_idx
-        ? addGuest(club_idx, game_idx, sent)
-        : addUnregistered(club_idx, unregistered.parse(sent)),
-    );
+    const ids = game_idx
+      ? new_member.map((sent) => addGuest(club_idx, game_idx, sent))
+      : enterUnregistered(club_idx, z.array(unregistered).parse(new_member));
     return { data: ids.map((added) => serializeCreated(personIn(club_idx, added))) };
   },
 );

@@ -143,6 +143,37 @@ test("typed scores hold what the game's setting says, and come back as typed", a
   }
 });
 
+test("a sheet is refused for what was typed into it, not for what comes back unchanged", async () => {
+  const { api, insert, seat } = await newGame("되돌림");
+  const [first, second] = await seat(
+    person("가온", { isFemale: true }),
+    person("누리", { isFemale: true }),
+  );
+  const cells = (bowler: object | undefined, score: string) => ({
+    ...bowler,
+    game1_input_score: score,
+    game2_input_score: null,
+  });
+  await insert([cells(first, "180"), cells(second, "170")], { handi_socre_type: "FM" });
+  await api("club/game/lane/save", { lane: [first] });
+
+  const FM = { handi_socre_type: "FM" };
+  expect((await insert([cells(first, "190"), cells(second, "170")], FM, member)).status).toBe(200);
+  expect((await insert([cells(first, "190"), cells(second, "171")], FM, member)).status).toBe(400);
+  expect((await api<RecordListRow[]>("record/list")).body.data).toMatchObject([
+    { game1_input_score: 190 },
+    { game1_input_score: 170 },
+  ]);
+
+  // Another way to type scores is one only when the points differ.
+  const [{ include } = { include: "" }] = await server.rows<{ include: string }>(
+    "select include from clubs where id = ?",
+    clubs.own,
+  );
+  await insert([], { handi_socre_type: include });
+  expect((await insert([], { handi_socre_type: "" }, member)).status).toBe(200);
+});
+
 test("only a completion pushes", async () => {
   const { insert, game_idx } = await newGame("푸시");
   const pushes = () =>

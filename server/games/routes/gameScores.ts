@@ -2,8 +2,9 @@ import { z } from "zod";
 
 import type { RecordListRow } from "../../../src/features/games/record/types.ts";
 
+import { clubOf } from "../../clubs/figures.ts";
 import { flag, id, whole } from "../../fields.ts";
-import { type Game as Score, heldBy, saveScores } from "../../records/scores.ts";
+import { type Game as Score, heldBy, isStored, saveScores } from "../../records/scores.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
@@ -73,17 +74,20 @@ api("record/insert", { body: sheet }, ({ body, member }) => {
   // Set before the scores, which are read by it.
   const include = body.handi_socre_type || null;
   if (include !== game.include) {
-    if (!isOwner) refuse("핸디 입력 방식이 변경되었습니다. 다시 확인해주세요.");
-    update("games", game.id, { include });
+    const usual = clubOf(game.club_id).include;
+    if (isOwner) update("games", game.id, { include });
+    else if ((include ?? usual) !== (game.include ?? usual))
+      refuse("핸디 입력 방식이 변경되었습니다. 다시 확인해주세요.");
   }
 
   for (const row of body.score) {
     const scores = scoresOf(row, game);
-    const seat = one<{ id: number }>`
-      select id from game_entries
-      where game_id = ${game.id} and club_member_id = ${row.clubmb_idx} and lane is not null`;
-    if (seat) saveScores(seat.id, scores);
-    else if (scores.some(({ score }) => score))
+    const entry = one<{ id: number; lane: number | null }>`
+      select id, lane from game_entries
+      where game_id = ${game.id} and club_member_id = ${row.clubmb_idx}`;
+    if (entry?.lane) saveScores(entry.id, scores);
+    // Whoever was taken off the lanes keeps the scores, which come back with the rest of the sheet.
+    else if (scores.some((sent) => sent.score && !(entry && isStored(entry.id, sent))))
       refuse("레인 배치가 변경되었습니다. 다시 확인해주세요.");
   }
 

@@ -86,6 +86,7 @@ api("game/record/insert", { body: gameIds.extend({ record }) }, ({ body, member 
     if (seat?.member_id === (sent.member_idx || null)) {
       const marks = { isAllcover: sent.allcover && !sent.perfect, isPerfect: sent.perfect };
       saveScores(seat.entry_id, [{ gameNo: seat.game_no, score, ...marks }]);
-    } else if (score) refuse("팀 구성이 변경되었습니다. 다시 확인해주세요.");
+    } else if (score && score !== seat?.score)
+      refuse("팀 구성이 변경되었습니다. 다시 확인해주세요.");
   }
 });

@@ -123,11 +123,13 @@ apiv2.patch(
     const own = ownStanding(access) ?? forbid("배정된 레인이 없습니다.");
     requireGameDay(access.game);
     if (access.game.state === "final") refuse("이미 종료된 정모입니다.");
-    if (body.records.some(({ gameNumber }) => gameNumber > access.game.game_count))
+    const isBowled = ({ gameNumber }: { gameNumber: number }) =>
+      gameNumber <= access.game.game_count;
+    if (body.records.some((sent) => sent.score && !isBowled(sent)))
       refuse("게임수가 변경되었습니다. 새로고침 후 다시 입력해주세요.");
     saveScores(
       own.entryId,
-      body.records.map(({ gameNumber, score, perfect, allcover }) => ({
+      body.records.filter(isBowled).map(({ gameNumber, score, perfect, allcover }) => ({
         gameNo: gameNumber,
         score,
         isPerfect: perfect,

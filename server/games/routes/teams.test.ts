@@ -100,6 +100,33 @@ test("games move up after a deletion, and scores typed before it reach the right
   await ask("game/record/delete", { game_seq: 1 });
   expect((await save("200")).status).toBe(400);
   expect((await ask("game/record/delete", { game_seq: 1 })).status).toBe(400);
+
+  // A game that takes the place of the deleted one is another.
+  await ask("club/game/team/save", { game_seq: 1, team: singles([bowler]) });
+  expect((await save("200")).status).toBe(400);
+});
+
+test("a guest who is removed leaves the games to come, and keeps the score of one played", async () => {
+  const change = (path: string, body: object) =>
+    ask<{ clubmb_idx: string }[]>(`club/admin/member/${path}`, body);
+  const new_member = [{ new_member_name: "손님" }];
+  const { clubmb_idx } = (await change("newjoin", { new_member })).data[0] ?? {};
+  const guest = { clubmb_idx, member_handi: 0 };
+  const seated = async (gameNo: number) =>
+    (await bowlersOf(gameNo)).filter((bowler) => bowler.clubmb_idx === clubmb_idx);
+
+  const own = await bowlersOf(2);
+  for (const game_seq of [2, 3])
+    await ask("club/game/team/save", { game_seq, team: singles([...own, guest]) });
+  const [seat] = await seated(2);
+  await ask("game/record/insert", {
+    record: [{ game_seq: 2, score: [{ ...seat, score: "171" }] }],
+  });
+
+  for (let tries = 0; tries < 2; tries++)
+    expect(await change("update", { clubmb_idx, level_code: "0" })).toMatchObject({ status: 200 });
+  expect(await seated(2)).toMatchObject([{ gm_idx: seat?.gm_idx, score: 171 }]);
+  expect(await seated(3)).toEqual([]);
 });
 
 test("scores wait for the day of the meetup", async () => {

@@ -59,6 +59,35 @@ test("a registration passes the gates, and a last place goes to one of two", asy
   expect(await second.register(groups.lastPlace)).toBe("ok");
 });
 
+test("a change of a registration keeps what it does not name", async () => {
+  const demo = await bowler(people.demo);
+  const facts = { isDisabledPerson: true, playerType: "P", preRegistText: "지정구 SN-1234" };
+  const send = (method: string, id: number | string, sent: object) =>
+    demo.ask(method, `${path}/${id}`, sent);
+  expect(await send("POST", "", facts)).toBe("그룹(조)을 선택해주세요.");
+  expect(await send("POST", "", { ...facts, groupIds: [groups.roomy] })).toBe("ok");
+  const { id } = await demo.registration();
+  const stored = async () =>
+    (
+      await server.rows(
+        `select is_disabled, is_pro, conditions, group_concat(group_id) as groups
+         from league_regs join league_entries on reg_id = league_regs.id where league_regs.id = ?`,
+        id,
+      )
+    )[0];
+  const before = { is_disabled: 1, is_pro: 1, conditions: "지정구 SN-1234" };
+
+  await send("PATCH", id, { groupIds: [groups.lastPlace] });
+  expect(await stored()).toEqual({ ...before, groups: String(groups.lastPlace) });
+  await send("PATCH", id, { playerType: "A", preRegistText: "" });
+  expect(await stored()).toEqual({
+    ...before,
+    is_pro: 0,
+    conditions: "",
+    groups: String(groups.lastPlace),
+  });
+});
+
 test("only the gateway's book makes an order paid, at the server's price, once", async () => {
   const [demo, second] = [await bowler(people.demo), await bowler(people.second)];
   await demo.register(groups.roomy);
@@ -82,6 +111,40 @@ test("only the gateway's book makes an order paid, at the server's price, once",
   expect(await charges(order)).toEqual([{ amount: 80_000 }]);
   expect(await demo.order(80_000)).toBe("이미 참가비를 결제했습니다.");
   expect(await demo.register(groups.roomy)).toMatch("정보변경이 불가");
+});
+
+test("without the gateway's word a payment counts once the phone reports it, even after closing", async () => {
+  await server.control("setting", { key: "gateway-reports", value: false });
+  const demo = await bowler(people.demo);
+  await demo.register(groups.roomy);
+  const order = await demo.order(40_000);
+  expect(await demo.report(order)).toBe("결제가 완료되지 않았습니다.");
+  await pay(order, 40_000);
+  expect((await demo.registration()).order).toBeUndefined();
+
+  const [league] = await server.rows<{ closes_at: string }>(
+    "select closes_at from leagues where id = ?",
+    leagues.open,
+  );
+  await server.control("clock", { at: league?.closes_at });
+  expect(await demo.report(order)).toBe("ok");
+  expect((await demo.registration()).order).toMatchObject({ leaguePayment: { price: 40_000 } });
+  expect(await charges(order)).toHaveLength(1);
+});
+
+test("a payment that is reported for a fee which has changed goes back", async () => {
+  await server.control("setting", { key: "gateway-reports", value: false });
+  const demo = await bowler(people.demo);
+  await demo.register(groups.roomy);
+  const order = await demo.order(40_000);
+  await pay(order, 40_000);
+  await demo.register(groups.roomy, groups.extra);
+  expect(await demo.report(order)).toBe("결제 금액이 주문 금액과 다릅니다.");
+  expect(await charges(order)).toEqual([]);
+
+  await pay(await demo.order(80_000), 80_000);
+  expect(await demo.report(order)).toBe("ok");
+  expect(await charges(order)).toEqual([{ amount: 80_000 }]);
 });
 
 test("a refund is the payer's, whole and once, and frees the place", async () => {

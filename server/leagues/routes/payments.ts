@@ -2,9 +2,9 @@ import { z } from "zod";
 
 import type { LeagueOrder, PaymentMethod } from "../../../src/features/leagues/types.ts";
 import { now } from "../../clock.ts";
-import { onPayment, paymentOf, requireOrder } from "../../core/orders.ts";
+import { onPayment, paymentOf, requireOrder, returnPayment } from "../../core/orders.ts";
 import { id, whole } from "../../fields.ts";
-import { refuse } from "../../refusal.ts";
+import { Refusal, refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { one, run, update } from "../../store.ts";
 import { entryFee, finalFee, orderFee, settleFee } from "../fees.ts";
@@ -43,20 +43,31 @@ const report = z.object({
 });
 
 // The report only names the order, and words the refusal: whether it is paid stands in the book.
-apiv2.post("payments", { body: report }, ({ body: { paymentLog, method }, member }) => {
-  const { merchant_uid, error_msg } = paymentLog;
-  const failure = error_msg?.includes("(S053)")
-    ? "결제를 취소했습니다."
-    : error_msg?.slice(0, 200) || "결제가 완료되지 않았습니다.";
-  if (!merchant_uid) return refuse(failure);
+apiv2.post(
+  "payments",
+  { body: report },
+  ({ body: { paymentLog, method }, member }): Refusal | undefined => {
+    const { merchant_uid, error_msg } = paymentLog;
+    const failure = error_msg?.includes("(S053)")
+      ? "결제를 취소했습니다."
+      : error_msg?.slice(0, 200) || "결제가 완료되지 않았습니다.";
+    if (!merchant_uid) return refuse(failure);
 
-  const order = requireOrder(String(merchant_uid), member.id);
-  if (order.kind !== "league" && order.kind !== "final")
-    refuse("주문을 찾을 수 없습니다.", { status: 404 });
-  if (order.refund_state) refuse("환불을 요청한 주문입니다.");
-  if (!order.paid_at && !paymentOf(order.code)) refuse(failure);
-  settleFee(order, method);
-});
+    const order = requireOrder(String(merchant_uid), member.id);
+    if (order.kind !== "league" && order.kind !== "final")
+      refuse("주문을 찾을 수 없습니다.", { status: 404 });
+    if (order.refund_state) refuse("환불을 요청한 주문입니다.");
+    if (!order.paid_at && !paymentOf(order.code)) refuse(failure);
+    try {
+      settleFee(order, method);
+    } catch (error) {
+      if (!(error instanceof Refusal)) throw error;
+      returnPayment(order.code);
+      // Thrown, it would undo that.
+      return error;
+    }
+  },
+);
 
 const refund = z.object({ leagueOrderId: id, leaguePaymentId: id, price: whole });
 

@@ -89,21 +89,26 @@ apiv2.get("leagues/:id/register", {}, ({ params, member }): LeagueRegistration =
 
 // The `average` that comes along is ignored: it is the server's to work out.
 const form = z.object({
-  groupIds: z.array(id).min(1, "그룹(조)을 선택해주세요.").max(50),
+  groupIds: z.array(id).max(50),
   isDisabledPerson: flag,
   playerType: z.enum(["P", "A"]),
-  preRegistText: z.string().max(1000).default(""),
+  preRegistText: z.string().max(1000),
 });
 
-/** Creates or changes the one registration that a member has. Its places are held from now on. */
-function register(leagueId: number, member: Member, body: z.output<typeof form>): void {
+/**
+ * Creates or changes the one registration that a member has. Its places are held from now on. What
+ * is not sent stays as it was registered.
+ */
+function register(leagueId: number, member: Member, body: Partial<z.output<typeof form>>): void {
   const league = requireLeague(leagueId);
   requireCertified(member);
   const earlier = registrationOf(league.id, member.id);
   if (earlier && paidOrderOf(earlier.id)) refuse("참가비 결제후에는 정보변경이 불가합니다.");
   requireOpen(league);
 
-  const groupIds = [...new Set(body.groupIds)];
+  const registered = earlier ? registeredGroups(earlier.id).map(({ id }) => id) : [];
+  const groupIds = [...new Set(body.groupIds ?? registered)];
+  if (groupIds.length === 0) refuse("그룹(조)을 선택해주세요.");
   const chosen = choicesOf(league, member.id).filter((group) => groupIds.includes(group.id));
   if (chosen.length < groupIds.length) refuse("존재하지 않는 조입니다.", { status: 404 });
   if (chosen.filter((group) => !group.is_extra).length > 1)
@@ -121,9 +126,9 @@ function register(leagueId: number, member: Member, body: z.output<typeof form>)
 
   const facts = {
     average: baseAverage(member.id),
-    is_disabled: body.isDisabledPerson,
-    is_pro: body.playerType === "P",
-    conditions: body.preRegistText,
+    is_disabled: body.isDisabledPerson ?? earlier?.is_disabled ?? false,
+    is_pro: body.playerType ? body.playerType === "P" : (earlier?.is_pro ?? false),
+    conditions: body.preRegistText ?? earlier?.conditions ?? "",
   };
   if (earlier) update("league_regs", earlier.id, facts);
   const reg_id =
@@ -137,12 +142,16 @@ function register(leagueId: number, member: Member, body: z.output<typeof form>)
 }
 
 // A phone whose lookup failed creates again, so this changes an existing registration too.
-apiv2.post("leagues/:id/register", { body: form }, ({ params, member, body }) =>
+apiv2.post("leagues/:id/register", { body: form.partial() }, ({ params, member, body }) =>
   register(params.id, member, body),
 );
 
-apiv2.patch("leagues/:id/register/:registrationId", { body: form }, ({ params, member, body }) => {
-  if (registrationOf(params.id, member.id)?.id !== params.registrationId)
-    refuse("신청 내역이 없습니다.", { status: 404 });
-  register(params.id, member, body);
-});
+apiv2.patch(
+  "leagues/:id/register/:registrationId",
+  { body: form.partial() },
+  ({ params, member, body }) => {
+    if (registrationOf(params.id, member.id)?.id !== params.registrationId)
+      refuse("신청 내역이 없습니다.", { status: 404 });
+    register(params.id, member, body);
+  },
+);

@@ -30,6 +30,7 @@ import {
   productsOf,
   requireLesson,
   requireProduct,
+  requireTeacher,
   runningState,
   type LessonRow,
   type Product,
@@ -144,6 +145,7 @@ lesson.post(
     const product = requireProduct(body.classProductId);
     if (!lessonsOpen.read()) refuse("지금은 레슨을 신청할 수 없습니다.");
     if (product.lesson_id !== offer.id) refuse("이 레슨의 상품이 아닙니다.");
+    requireTeacher(offer);
     if (offer.teacher_id === member.id) refuse("본인의 레슨은 신청할 수 없습니다.");
     if (runningState(product, member.id)) refuse("이미 신청한 레슨입니다.");
     insert("lesson_regs", { product_id: product.id, member_id: member.id });

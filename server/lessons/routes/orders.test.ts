@@ -32,7 +32,9 @@ test("the server prices an order, and it is paid once and only through the gatew
 
   const record = async () => (await ask("POST", "payments", { orderCode: code, price })).status;
   expect(await record()).toBe(400);
+  await server.control("setting", { key: "gateway-reports", value: false });
   await server.apiv2("POST", "gateway/payments", { code, amount: price });
+  expect((await ask<LessonOrder[]>("GET", "orders")).body.map((paid) => paid.id)).not.toContain(id);
   expect([await record(), await record()]).toEqual([200, 200]);
   expect((await ask("GET", `orders/${code}/check?price=${price}`)).status).toBe(400);
   expect((await order(registrations.accepted)).status).toBe(400);
@@ -62,4 +64,31 @@ test("a refund is the share of the lessons left, is asked for once, and stops th
 
   await server.control("lessons/refund", { registId: running, state: "reject" });
   expect(await step("confirm")).toBe(200);
+});
+
+test("whoever has lost their teacher neither pays nor asks again", async () => {
+  await using server = await startTestServer();
+  const ask = await clientOf(server, people.demo);
+  const { accepted } = registrations;
+  const [offer] = await server.rows<{ teacher_id: number; id: number; lesson_id: number }>(
+    `select teacher_id, lesson_products.* from lessons join lesson_products on lesson_id = lessons.id
+     where lesson_products.id = (select product_id from lesson_regs where id = ?)`,
+    accepted,
+  );
+  const order = () => ask<LessonOrder>("POST", "orders", { type: "Lesson", registId: accepted });
+  const { code, price } = (await order()).body;
+  const teacher = await server.signIn({ memberId: offer?.teacher_id });
+  expect(
+    (await server.api("member/modify/out", { mb_idx: offer?.teacher_id }, teacher)).status,
+  ).toBe(200);
+
+  const message = "탈퇴한 강사님의 레슨입니다.";
+  expect((await order()).body).toMatchObject({ message });
+  expect((await ask("GET", `orders/${code}/check`)).body).toMatchObject({ message });
+  const payment = await server.apiv2("POST", "gateway/payments", { code, amount: price });
+  expect(payment.body).toMatchObject({ message });
+  const request = { classProductId: Number(offer?.id) + 1 };
+  expect((await ask("POST", `classes/${offer?.lesson_id}/regist`, request)).body).toMatchObject({
+    message,
+  });
 });

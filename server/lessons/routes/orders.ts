@@ -8,6 +8,7 @@ import { refuse } from "../../refusal.ts";
 import { lesson } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
 import { all, one, sql, update, type Sql } from "../../store.ts";
+import { requireTeacher } from "../lessons.ts";
 import { orderLesson, ordersOf, orderVoucher, refundable, voucherProducts } from "../orders.ts";
 import { requireRegistration, type Registration } from "../registrations.ts";
 import { imagePath } from "../serializers.ts";
@@ -52,6 +53,7 @@ const serialize = (order: Order): LessonOrder => ({
 function requirePayable(registration: Registration): Registration {
   if (registration.state === "request") return refuse("강사님이 아직 수락하지 않은 레슨입니다.");
   if (registration.state !== "accept") return refuse("이미 결제된 레슨입니다.");
+  requireTeacher(registration.lesson);
   return registration;
 }
 

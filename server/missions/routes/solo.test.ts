@@ -42,6 +42,26 @@ test("an entry is three own games in a row, paid once, and locks their practice"
   );
   const deletion = await server.api("my/practice/delete", { ...practice, is_del: "T" }, demo);
   expect(JSON.stringify(deletion)).toContain("솔로토브린에 참가한 기록은");
+
+  // The evening goes on: only the games of the entry are locked, and it keeps them.
+  const { data } = (await server.api<{ data: object }>("my/practice/info", practice, demo)).body;
+  const entered = await get(`${solo}/myrecords`);
+  const save = async (change: object) =>
+    (await server.api("my/practice/update", { ...data, memo: "", is_lps: "F", ...change }, demo))
+      .status;
+  const rows = () =>
+    server.rows<{ id: number; game_no: number; score: number; is_entered: number }>(
+      `select scores.*, id in (select score_id from solo_games) as is_entered
+       from scores where practice_id = ? order by game_no`,
+      practice?.pgr_seq ?? 0,
+    );
+  const stored = await rows();
+  const locked = stored.find((game) => game.is_entered)?.game_no;
+  expect(await save({ game24_score: "155" })).toBe(200);
+  expect(await save({ [`game${locked}_score`]: "300" })).toBe(400);
+  expect(await save({ [`game${locked}_score`]: "" })).toBe(400);
+  expect(await rows()).toMatchObject([...stored, { game_no: 24, score: 155 }]);
+  expect(await get(`${solo}/myrecords`)).toEqual(entered);
 });
 
 test("prizes are secret until the announcement, paid once, and a coupon is its winner's", async () => {
@@ -68,4 +88,31 @@ test("prizes are secret until the announcement, paid once, and a coupon is its w
   expect(coupon).toMatch(/^[\d-]{14}$/);
   expect((await ranks(winner))[0]?.coupon).toBe(coupon);
   expect(await payouts()).toEqual(Array(4).fill({ amount: 100 }));
+});
+
+test("whoever left before the announcement wins nothing, and the next one does", async () => {
+  await using server = await startTestServer();
+  await server.control("reset?at=2025-06-18 12:00:00");
+  const token = await server.signIn();
+  const ranks = async (giftOnly: 0 | 1) => {
+    const path = `${solo}/ranks?page=1&giftOnly=${giftOnly}&keyword=`;
+    return (await server.apiv2<SoloEntry[]>("GET", path, undefined, token)).body;
+  };
+  const leave = async (entry?: SoloEntry) => {
+    const own = await server.signIn({ memberId: entry?.memberId });
+    const { status } = await server.api("member/modify/out", { mb_idx: entry?.memberId }, own);
+    expect(status).toBe(200);
+  };
+  const [first, second] = await ranks(1);
+  await leave(first);
+  expect((await ranks(0))[0]).toMatchObject({ id: first?.id, name: "탈퇴한 회원", isGift: false });
+  expect((await ranks(1))[0]).toMatchObject({ id: second?.id, rank: 2, grade: "gold" });
+
+  await server.control("clock", { at: "2025-06-29 14:00:01" });
+  const winners = await ranks(1);
+  expect(winners).toHaveLength(10);
+  expect(winners[0]).toMatchObject({ id: second?.id, gift: "리액티브 볼링공" });
+  // A prize that was won stays with its winner.
+  await leave(second);
+  expect((await ranks(1)).map(({ id }) => id)).toEqual(winners.map(({ id }) => id));
 });

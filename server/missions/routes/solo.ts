@@ -34,7 +34,7 @@ function settledContest(missionId: number): Mission {
 }
 
 function serializeEntry(entry: RankedEntry, mission: Mission, viewerId: number): SoloEntry {
-  const prize = prizeFor(prizesOf(mission), entry.rank);
+  const prize = prizeFor(prizesOf(mission), entry);
   const centers = all<{ id: number; name: string }>`
     select distinct centers.id, centers.name from solo_games
     join scores on scores.id = score_id
@@ -80,7 +80,7 @@ apiv2.get(
     const matches = sql`
     select * from ${rankedEntries(mission.id)}
     where instr(lower(name), lower(${query.keyword}))
-      and (${query.giftOnly} = '0' or rank <= ${lastPrizeRank})
+      and (${query.giftOnly} = '0' or prize_rank <= ${lastPrizeRank})
     order by rank`;
     return paged<RankedEntry>(matches, query.page).map((entry) =>
       serializeEntry(entry, mission, member.id),
@@ -101,7 +101,8 @@ apiv2.get("missions/:id/solo/maximum", {}, ({ params }): SoloMaximumRegistrant[]
   const gift = prizesOf(mission).find(({ upTo }) => upTo === undefined)?.name;
   return all<SoloMaximumRegistrant>`
     select member_id as id, name, picture, ${gift} as gift, sequence as regists
-    from ${rankedEntries(mission.id)} entry order by sequence desc, entry.id limit 1`;
+    from ${rankedEntries(mission.id)} entry
+    where prize_rank is not null order by sequence desc, entry.id limit 1`;
 });
 
 apiv2.get("missions/:id/solo/handicap", {}, ({ params, member }): SoloHandicapAnswer => {

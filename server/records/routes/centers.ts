@@ -2,16 +2,16 @@ import { z } from "zod";
 
 import type { MyCenterRecord, MyCentersAnswer } from "../../../src/features/records/types.ts";
 import { id } from "../../fields.ts";
-import { refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { centersOf } from "../figures.ts";
+import { ownerOf } from "../owner.ts";
 
 /** Where a member has bowled, beside what everybody bowls there. The list is at the top of the body. */
 api(
   "center/my/list",
   { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
   ({ body, member }): MyCentersAnswer => {
-    const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
+    const memberId = ownerOf(body.ot_mb_idx, member);
     return {
       my_center: centersOf(memberId).map((center): MyCenterRecord => ({
         center_idx: String(center.center_id),

@@ -3,10 +3,10 @@ import { z } from "zod";
 import type { ChartAnswer, MyRecordChart } from "../../../src/features/records/types.ts";
 import { id } from "../../fields.ts";
 import { sendPage } from "../../http/pages.ts";
-import { refuseGuest } from "../../refusal.ts";
 import { api, web } from "../../routes.ts";
 import { sql } from "../../store.ts";
 import { chartOf, kinds } from "../figures.ts";
+import { ownerOf } from "../owner.ts";
 
 const conditions = {
   A: sql`true`,
@@ -22,7 +22,7 @@ const filter = z.object({
 
 /** How a member's average moved over the last year, and what each period of the chart comes to. */
 api("my/record", { guest: true, body: filter }, ({ body, member }): { data: ChartAnswer } => {
-  const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
+  const memberId = ownerOf(body.ot_mb_idx, member);
   const club = body.club_idx ? sql`club_id = ${body.club_idx}` : sql`true`;
   const { grid, periods } = chartOf(
     sql`member_id = ${memberId} and ${conditions[body.isPractice]} and ${club}`,

@@ -2,11 +2,11 @@ import { z } from "zod";
 
 import type { ScoreRecordAnswer } from "../../../src/features/records/types.ts";
 import { id } from "../../fields.ts";
-import { refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { sql } from "../../store.ts";
 import { scoreRecords } from "../serializers.ts";
 import { kinds } from "../figures.ts";
+import { ownerOf } from "../owner.ts";
 
 /** A member's page shows so many records; the full list is a screen of its own. */
 const shown = 30;
@@ -28,7 +28,7 @@ api(
   "my/record/current",
   { guest: true, body: filter },
   ({ body, member }): { data: ScoreRecordAnswer[] } => {
-    const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
+    const memberId = ownerOf(body.ot_mb_idx, member);
     const condition =
       body.type === "club" ? sql`club_id = ${body.club_idx ?? 0}` : conditions[body.type];
     const own = sql`member_id = ${memberId} and ${condition}`;

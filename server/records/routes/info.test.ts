@@ -39,5 +39,19 @@ test("a member's page shows the clubs joined, and whom the member follows with t
   expect((await info(other, demo)).body.data.member.is_follow).toBe("T");
   expect((await info(other)).body.data.member.is_follow).toBe("F");
   expect((await info({})).status).toBe(401);
-  expect((await info({ ot_mb_idx: people.withdrawn }, demo)).status).toBe(404);
+});
+
+test("the records of a member who has left are private", async () => {
+  await using server = await startTestServer();
+  const token = await server.signIn();
+  const statuses = (ot_mb_idx: number) =>
+    Promise.all([
+      server.api("my/info", { ot_mb_idx }, token),
+      server.api("my/record", { ot_mb_idx, isPractice: "A" }, token),
+      server.api("my/record/current", { ot_mb_idx, type: "all" }, token),
+      server.api("center/my/list", { ot_mb_idx }),
+      server.apiv2("GET", `records/summary?memberId=${ot_mb_idx}`),
+    ]).then((replies) => replies.map(({ status }) => status));
+  expect(await statuses(people.second)).toEqual([200, 200, 200, 200, 200]);
+  expect(await statuses(people.withdrawn)).toEqual([404, 404, 404, 404, 404]);
 });

@@ -11,16 +11,16 @@ import { isCounted } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
 import { toFlag, person } from "../../serializers.ts";
 import { id } from "../../fields.ts";
-import { refuse, refuseGuest } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { all, one } from "../../store.ts";
+import { ownerOf } from "../owner.ts";
 
 /** A member's page: who it is, the clubs, and whom the member follows. */
 api(
   "my/info",
   { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
   ({ body, member }): { data: MemberInfoAnswer } => {
-    const memberId = body.ot_mb_idx ?? member?.id ?? refuseGuest();
+    const memberId = ownerOf(body.ot_mb_idx, member);
     const clubs = clubsOf(memberId);
     const data = {
       member: { ...person(memberId, member?.id), ...followState(memberId, member?.id) },
@@ -35,9 +35,8 @@ function followState(memberId: number, viewerId?: number) {
   const row = one<{ is_followable: number; is_follow: number }>`
     select is_followable, exists (
       select 1 from follows where member_id = ${viewerId} and target_id = members.id) as is_follow
-    from members where id = ${memberId} and deleted_at is null`;
-  if (!row) return refuse("탈퇴한 회원입니다.", { status: 404 });
-  return { is_followable: toFlag(row.is_followable), is_follow: toFlag(row.is_follow) };
+    from members where id = ${memberId}`;
+  return { is_followable: toFlag(row?.is_followable), is_follow: toFlag(row?.is_follow) };
 }
 
 interface ClubRow {

@@ -6,7 +6,7 @@ import type {
   SecondChallengeEvent,
   TimerTry,
 } from "../../../src/features/rewards/timer/types.ts";
-import { now, today } from "../../clock.ts";
+import { millis, now, today } from "../../clock.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2, test } from "../../routes.ts";
 import { all, insert, one, run } from "../../store.ts";
@@ -17,6 +17,7 @@ import { hasPinEntry, payPins } from "../pins.ts";
 import { shopKeyOf } from "../shop/shop.ts";
 
 const TRIES_A_DAY = 5;
+const REPEAT_MS = 60_000;
 const COUPON_SHARE = 0.3;
 const kind = "second-challenge";
 const path = "missions/daily/second-challenge";
@@ -34,29 +35,39 @@ const summaryFor = (memberId?: number) => dailySummary(kind, ({ id }) => triesTo
 const drawRewardType = (event: DailyEvent) =>
   rewardType.safeParse(event.reward_type).data ?? (Math.random() < COUPON_SHARE ? "coupon" : "pin");
 
-interface Hit {
+interface Try {
   id: number;
   event_id: number;
   member_id: number;
+  stopped: number;
+  reward_type: string | null;
   made_at: string;
-  max_reward: number;
 }
 
+const lastTryOf = (memberId: number) =>
+  one<Try>`select * from timer_tries where member_id = ${memberId} order by id desc`;
+
+const hasWatchedSince = ({ member_id, made_at }: Try): boolean =>
+  one`
+    select 1 from ad_views
+    where member_id = ${member_id} and action = ${kind} and seen_at >= ${made_at}` !== undefined;
+
 /** The advertisement of the day's free try comes after it; that of any other came before it. */
-function owesAdvertisement({ id, event_id, member_id, made_at }: Hit): boolean {
+function owesAdvertisement(hit: Try): boolean {
+  const { id, event_id, member_id, made_at } = hit;
   const earlierTry = one`
     select 1 from timer_tries
     where member_id = ${member_id} and event_id = ${event_id} and id < ${id}
       and made_at >= date(${made_at})`;
-  const laterView = one`
-    select 1 from ad_views
-    where member_id = ${member_id} and action = ${kind} and seen_at >= ${made_at}`;
-  return !earlierTry && !laterView;
+  return !earlierTry && !hasWatchedSince(hit);
 }
 
-offerAd(kind, (memberId) => ({
-  valid: (summaryFor(memberId).data?.[0]?.todayDrawCount ?? TRIES_A_DAY) < TRIES_A_DAY,
-}));
+offerAd(kind, (memberId) => {
+  const tries = summaryFor(memberId).data?.[0]?.todayDrawCount ?? TRIES_A_DAY;
+  const last = lastTryOf(memberId);
+  // A free hit may still need its advertisement when the event's last day is over.
+  return { valid: tries < TRIES_A_DAY || Boolean(last?.reward_type && owesAdvertisement(last)) };
+});
 
 apiv2.get(path, { guest: true }, ({ member }): DailyEventSummary => summaryFor(member?.id));
 
@@ -78,12 +89,22 @@ apiv2.get(`${path}/:id`, { guest: true }, ({ params, member }): { data: SecondCh
 const stop = z.object({ second: z.string().regex(/^([0-5]\d\.\d\d|60\.00)$/) });
 
 apiv2.post(`${path}/:id`, { body: stop }, ({ params, body, member }): { data: TimerTry } => {
+  const stopped = Number(body.second.replace(".", ""));
+  const last = lastTryOf(member.id);
+  // A try takes as long as it shows, and times are kept in whole seconds.
+  const passed = last ? millis() - millis(last.made_at) + 1000 : Infinity;
+  const isTooSoon = passed < stopped * 10;
+  // Without an answer the phone sends its try again.
+  if (last?.event_id === params.id && last.stopped === stopped)
+    if (isTooSoon || (passed <= REPEAT_MS && !hasWatchedSince(last)))
+      return { data: { id: last.id, rewardType: last.reward_type ?? "" } };
+  if (isTooSoon) refuse("이전 도전이 끝난 뒤에 다시 도전해주세요.");
+
   const event = requireDailyEvent(kind, params.id);
   const tries = triesToday(event.id, member.id);
   if (tries >= TRIES_A_DAY) refuse("1일 5회 도전을 완료했어요.");
   if (adViewsToday(member.id, kind) < tries) refuse("광고 시청이 아직 확인되지 않았어요.");
 
-  const stopped = Number(body.second.replace(".", ""));
   const isHit = event.target !== null && stopped === Math.round(event.target * 100);
   const reward_type = isHit ? drawRewardType(event) : null;
   const id = insert("timer_tries", {
@@ -102,8 +123,8 @@ apiv2.post(
   { query: z.object({ type: rewardType }) },
   ({ params, query: { type }, member }): RewardAnswer => {
     const hit =
-      one<Hit>`
-        select tries.id, event_id, member_id, made_at, max_reward
+      one<Try & { max_reward: number }>`
+        select tries.*, max_reward
         from timer_tries as tries join daily_events on daily_events.id = event_id
         where tries.id = ${params.tryId} and event_id = ${params.id} and member_id = ${member.id}
           and tries.reward_type = ${type}` ??
