@@ -1,0 +1,104 @@
+import type { Locator } from "playwright-core";
+import { afterAll, expect } from "vitest";
+
+import { inFront } from "../support/app.ts";
+import { journey, report } from "../support/journey.ts";
+import { pathInFront } from "../support/routeState.ts";
+import { entryOf, findScreens, groupedByUser } from "../support/screenTable.ts";
+import { Tour } from "../support/tour.ts";
+
+/** Every kind of form that holds what a member has typed. */
+const forms = [
+  "PostsCreate:market",
+  "PostsNavigation/Edit",
+  "PostsNavigation/Show:market",
+  "ClubsNavigation/BoardsCreate",
+  "ClubsNavigation/BoardsNavigation/Edit",
+  "CentersNavigation/PostsEdit",
+  "CentersNavigation/Edit",
+  "CentersAppliesIndex:form",
+  "PracticesEdit",
+  "GamesNavigation/RecordSelf",
+  "GamesNavigation/Record",
+  "MeetupNavigation/Record",
+  "GamesCreate",
+  "GamesNavigation/Edit",
+  "MeetupCreate",
+  "MeetupNavigation/Edit",
+  "ClubsCreate",
+  "ClubsNavigation/AdminNavigation/Admin/Info",
+  "ClubsNavigation/UnauthCreate",
+  "ProfileEdit",
+  "QaNavigation/Edit",
+  "SurveyIndex",
+  "ReportersApply",
+  "LeagueNavigation/PushApplyForm",
+  "ChatsNavigation/Show",
+];
+
+/** Fills in the first field that takes it. */
+async function typeInto(fields: Locator): Promise<{ field: Locator; typed: string }> {
+  for (const field of await fields.all()) {
+    for (const text of ["새글", "7"]) {
+      const before = await field.inputValue();
+      await field.fill(text, { timeout: 1000 }).catch(() => undefined);
+      const typed = await field.inputValue();
+      if (typed !== before && typed !== "") return { field, typed };
+    }
+  }
+  throw new Error("The form takes no text.");
+}
+
+let tour: Tour | undefined;
+
+async function endTour() {
+  await tour?.end();
+  tour = undefined;
+}
+afterAll(endTour);
+
+const rows = forms.flatMap((form) => findScreens(form).filter(({ name }) => name === form));
+
+for (const row of groupedByUser(rows)) {
+  const member = Number(row.as);
+  journey(`${row.name} keeps its text under the sign-in`, async ({ browser, server, task }) => {
+    if (tour?.user !== member) {
+      await endTour();
+      await server.reset();
+      tour = await Tour.start(browser, server, member, { deviceScaleFactor: 1 });
+    }
+    const { app } = tour;
+    try {
+      await tour.open(await entryOf(row, server));
+      await tour.waitFor(row.shows);
+      await tour.idle();
+      await app.rest();
+      const form = await typeInto(inFront(app.page.locator("input:enabled, textarea:enabled")));
+      await tour.idle();
+      const path = pathInFront(await tour.state());
+
+      const asked = tour.answered.length;
+      await server.expire((await app.page.evaluate(() => localStorage.getItem("token"))) ?? "");
+      await app.page.evaluate(() => window.tovrin?.dispatch?.({ type: "push/PUSH_REQUEST" }));
+      await tour.waitFor("휴대폰 간편 로그인");
+      await tour.idle();
+      const requests = tour.answered.slice(asked).map((request) => new URL(request.url()).pathname);
+      expect(requests.filter((path) => /^.(api|lesson|ranking)/.test(path))).toHaveLength(1);
+
+      const payload = await server.signIn({ memberId: member });
+      await app.page.evaluate(
+        (payload) => window.tovrin?.dispatch?.({ type: "auth/LOGIN_REQUEST", payload }),
+        payload,
+      );
+      await app.seeNo("휴대폰 간편 로그인");
+      await app.rest();
+      await tour.idle();
+      expect(pathInFront(await tour.state())).toBe(path);
+      expect(await form.field.inputValue()).toBe(form.typed);
+    } catch (error) {
+      await report(task.name, app);
+      await endTour();
+      throw error;
+    }
+  });
+}
