@@ -16,9 +16,21 @@ const usesOwnRuntime = (file) =>
   file !== compilerRuntime &&
   file !== join(source, "core", "windowWidth.tsx");
 
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === "react/compiler-runtime" && usesOwnRuntime(context.originModulePath)
-    ? { type: "sourceFile", filePath: compilerRuntime }
+// In browsers the stacks get screens that keep their size beneath others.
+const browserScreens = join(source, "ui", "browserScreens.tsx");
+const stacks = join("node_modules", "@react-navigation", "stack");
+
+function ownModule({ originModulePath }, name, platform) {
+  if (name === "react/compiler-runtime" && usesOwnRuntime(originModulePath)) return compilerRuntime;
+  const isStack = platform === "web" && originModulePath.includes(stacks);
+  return isStack && name === "react-native-screens" ? browserScreens : undefined;
+}
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  const filePath = ownModule(context, name, platform);
+  return filePath
+    ? { type: "sourceFile", filePath }
     : context.resolveRequest(context, name, platform);
+};
 
 export default config;

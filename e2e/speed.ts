@@ -70,6 +70,7 @@ async function fling(browser: Browser, server: Server) {
 
   const list = await page.evaluateHandle(() => {
     const longest = [...document.querySelectorAll("*")]
+      .filter((element) => element.checkVisibility())
       .filter((element) => getComputedStyle(element).overflowY === "auto")
       .sort((a, b) => b.scrollHeight - a.scrollHeight)[0];
     if (!longest) throw new Error("The gallery shows no list.");

@@ -101,6 +101,43 @@ for (const board of lists)
     expect(asked.filter((page) => page !== 3)).toEqual([1, 2, 4, 5, 6, 7, 8, 9, 10, 11, 12]);
   });
 
+/** How far the list in front is scrolled. */
+const placeOf = (app: App) =>
+  app.page.evaluate(() => {
+    let element = document.elementFromPoint(195, 500);
+    while (element && element.scrollTop === 0) element = element.parentElement;
+    return element?.scrollTop ?? 0;
+  });
+
+journey("beneath other screens a list keeps its place and asks for nothing", async ({ app }) => {
+  const covered = ["FreesIndex", "VideosIndex", "BuysIndex", "EventsIndex"] as const;
+  const places: number[] = [];
+  const asked: number[][] = [];
+  for (const board of covered) {
+    const pages = await serve(app, board, (page) => (page > 9 ? [] : rowsOf(page, board)));
+    asked.push(pages);
+    await app.open(board);
+    await app.see(`${board} 1번`);
+    await jump(app, "bottom", () => pages.includes(2));
+    await app.settle();
+    places.push(await placeOf(app));
+  }
+  await app.open("Terms");
+  await app.see("이용약관");
+  await app.settle();
+  const askedBefore = asked.map((pages) => pages.length);
+
+  for (const place of places.reverse()) {
+    expect(place).toBeGreaterThan(2000);
+    await app.press("뒤로");
+    await app.rest();
+    expect(await placeOf(app)).toBeCloseTo(place, -1);
+  }
+  await app.settle();
+  expect(asked.map((pages) => pages.length)).toEqual(askedBefore);
+  expect(Math.max(...askedBefore)).toBeLessThan(5);
+});
+
 for (const board of ["FreesIndex", "EventsIndex"] as const)
   journey(`${board} drops the page that a refresh has overtaken`, async ({ app }) => {
     const late = Promise.withResolvers<Rows>();

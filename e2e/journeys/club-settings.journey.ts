@@ -77,9 +77,11 @@ journey("a club is founded once, over a refusal and a lost centre request", asyn
     await app.press(name);
   await app.press("사진 추가");
   await app.page.getByLabel("사진 삭제").waitFor();
-  await app.press("뒤로");
-  await app.see("별빛 볼링장");
-  await app.press("다음 단계");
+  for (const goBack of [() => app.press("뒤로"), () => app.page.goBack()]) {
+    await goBack();
+    await app.see("별빛 볼링장");
+    await app.press("다음 단계");
+  }
 
   const create = app.page.getByRole("button", { name: "클럽 생성" });
   await app.server.fail("api/club/make/register", { times: 1, message: REFUSED });

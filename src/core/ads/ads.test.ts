@@ -8,11 +8,13 @@ import { presentAd } from "./presentAd";
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-function present() {
+function present(inFront = (act: () => void) => act()) {
   const { on, tell } = createListeners();
   const ad = { on, load: vi.fn(), show: vi.fn() };
   const events: string[] = [];
-  const settled = presentAd(ad, (event) => events.push(event)).then(() => events.push("settled"));
+  const settled = presentAd(ad, inFront, (event) => events.push(event)).then(() =>
+    events.push("settled"),
+  );
   return { ad, tell, events, settled };
 }
 
@@ -38,6 +40,27 @@ test("one that fails to load ends the call and is never shown", async () => {
   expect(events).toEqual(["failed", "settled"]);
   expect(vi.getTimerCount()).toBe(0);
   expect(ad.show).not.toHaveBeenCalled();
+});
+
+test("one that never comes counts as failed, also when it comes after all", async () => {
+  const { ad, tell, events } = present();
+  await vi.advanceTimersByTimeAsync(29_000);
+  expect(events).toEqual([]);
+  await vi.advanceTimersByTimeAsync(2000);
+  tell("loaded");
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(events).toEqual(["failed", "settled"]);
+  expect(ad.show).not.toHaveBeenCalled();
+});
+
+test("one that has loaded waits until the screen that asked is in front", async () => {
+  const waiting: (() => void)[] = [];
+  const { ad, tell } = present((act) => waiting.push(act));
+  tell("loaded");
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(ad.show).not.toHaveBeenCalled();
+  waiting.forEach((act) => act());
+  expect(ad.show).toHaveBeenCalledOnce();
 });
 
 test.each([

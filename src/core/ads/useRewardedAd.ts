@@ -1,5 +1,6 @@
 import { useState } from "react";
 
+import { useInFront } from "@/core/navigation/useInFront";
 import { flash } from "@/core/utils/flash";
 import { advertisements } from "@/platform/advertisements";
 import type { AdOptions } from "@/platform/advertisements/types";
@@ -19,6 +20,7 @@ interface RewardedAdRequest {
 export function useRewardedAd() {
   const [rewardAdLoading, setRewardAdLoading] = useState(false);
   const [extraRewarded, setExtraRewarded] = useState(false);
+  const inFront = useInFront();
 
   /** Completes when the advertisement is on screen or has failed, not when it closes. */
   async function showRewardAds(request: RewardedAdRequest): Promise<void> {
@@ -27,7 +29,7 @@ export function useRewardedAd() {
     let earned = false;
 
     setRewardAdLoading(true);
-    await presentAd(advertisements.rewardedInterstitial(adUnitId, options), (event) => {
+    await presentAd(advertisements.rewardedInterstitial(adUnitId, options), inFront, (event) => {
       setRewardAdLoading(false);
       if (event === "earned") {
         earned = true;

@@ -1,7 +1,9 @@
 import { destinationOfLink, LinkingConfig } from "../navigation/links";
-import { goTo, navigationRef } from "../navigation/navigate";
-import { closeDialogs } from "../navigation/openDialogs";
+import { goTo, navigationRef, openRoutes } from "../navigation/navigate";
+import { afterDialogs } from "../navigation/openDialogs";
 import { routeOf } from "../navigation/plan";
+import { isAbout } from "../navigation/routeIds";
+import { queryClient } from "../query";
 import { rootRoutes } from "./routes";
 
 function registeredDestination(link: string | null) {
@@ -18,8 +20,13 @@ export async function openingState() {
 function follow(link: string): void {
   const to = registeredDestination(link);
   if (!to) return;
-  closeDialogs();
-  goTo(to);
+  afterDialogs(() => {
+    const wasOpen = openRoutes().some(({ name }) => name === to.name);
+    goTo(to);
+    // A link often tells of a change, and an open screen shows what was before.
+    if (!wasOpen) return;
+    void queryClient.invalidateQueries({ predicate: ({ queryKey }) => isAbout(to, queryKey) });
+  });
 }
 
 /**

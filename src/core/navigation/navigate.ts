@@ -101,7 +101,8 @@ function goToPath(mode: Mode, path: string | readonly string[], params: unknown)
 /**
  * Opens a screen from anywhere: `navigate("Terms")`, `navigate(["AuthNavigation", "FindEmail"])`. If it is
  * open already for the same ids (see `routeIds.ts`), what lies above it closes and `params` replace its
- * own; otherwise it opens on top. A stack named without a screen shows its first one.
+ * own; otherwise, or if that would close a form, it opens on top. A stack named without a screen shows
+ * its first one. "Main" closes everything else.
  */
 export function navigate<const To extends RoutePath>(
   to: To,

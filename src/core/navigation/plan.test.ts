@@ -55,8 +55,8 @@ function dispatch(state: State, action: NavigationAction): State {
 /** The path of a link, or a call. */
 type Step = string | [mode: Mode, path: string, params?: object];
 
-function play(steps: Step[]): State {
-  let state = stack("root", stacks.root ?? []);
+function play(steps: Step[], start?: string): State {
+  let state = stack("root", stacks.root ?? [], start ? { screen: start } : undefined);
   for (const step of steps) {
     const isLink = typeof step === "string";
     const to = isLink ? destinationOfPath(step) : destinationOf(step[1].split("/"), step[2]);
@@ -121,9 +121,32 @@ test.each<[string, Step[], string]>([
     "ClubsNavigation(club_idx:7)[Show]",
   ],
   [
-    "another post takes the place of the open one, with its editor and what lies above",
-    ["board/2/10", ["navigate", "PostsNavigation/Edit"], "member/5", "board/4/11"],
+    "another post takes the place of the open one, with what lies above",
+    ["board/2/10", "member/5", "board/4/11"],
     "PostsNavigation(board_idx:4,post_idx:11)[Show]",
+  ],
+  [
+    "another post opens on top of one that is being edited",
+    ["board/2/10", ["navigate", "PostsNavigation/Edit"], "member/5", "board/4/11"],
+    "PostsNavigation(board_idx:2,post_idx:10)[Show Edit] MembersShow(member_idx:5) PostsNavigation(board_idx:4,post_idx:11)[Show]",
+  ],
+  [
+    "so does the link of the very post",
+    ["board/2/10", ["navigate", "PostsNavigation/Edit"], "board/2/10"],
+    "PostsNavigation(board_idx:2,post_idx:10)[Show Edit] PostsNavigation(board_idx:2,post_idx:10)[Show]",
+  ],
+  [
+    "a link does not close a form to come back to an open screen",
+    ["club/7", ["navigate", "ClubsCreate"], "club/7"],
+    "ClubsNavigation(club_idx:7)[Show] ClubsCreate ClubsNavigation(club_idx:7)[Show]",
+  ],
+  [
+    "a form opens further screens of its own stack in there",
+    [
+      ["navigate", "GamesNavigation/Edit", game(1)],
+      ["navigate", "GamesNavigation/Record", game(1)],
+    ],
+    "GamesNavigation(club_idx:7,game_idx:1)[Edit(club_idx:7,game_idx:1) Record(club_idx:7,game_idx:1)]",
   ],
   [
     "two posts of one centre lie on each other in its stack",
@@ -194,6 +217,15 @@ test.each<[string, Step[], string]>([
 ])("%s", (_, steps, screens) => {
   expect(describe(play(steps))).toBe(`Main ${screens}`);
 });
+
+test.each<[Mode]>([["navigate"], ["replace"], ["returnTo"]])(
+  "%s to the tabs leaves nothing above or below them",
+  (mode) => {
+    const toTabs: Step = [mode, "Main"];
+    expect(describe(play(["member/5", ["navigate", "ClubsCreate"], toTabs]))).toBe("Main");
+    expect(describe(play(["member/5", toTabs], "LeagueNavigation"))).toBe("Main");
+  },
+);
 
 test("new parameters for a stack do not send it back to the screen it was once opened at", () => {
   const { routes } = play(["club/7/admin", ["returnTo", "ClubsNavigation", { readed: true }]]);

@@ -56,6 +56,34 @@ function findOpen(state: State, to: Destination, mode: Mode, isRoot: boolean) {
   return to.child && front?.state && matches(front) ? front : undefined;
 }
 
+/** The tabs lie below all other screens: going there closes these, also where a link opened the app. */
+const HOME = "Main";
+
+function routesAbove(state: State, route: OpenRoute): OpenRoute[] {
+  const routes: OpenRoute[] = state.routes;
+  return routes.slice(routes.indexOf(route) + 1);
+}
+
+const findRival = (state: State, { name }: Destination) =>
+  isExclusive(name) ? state.routes.findLast((route) => route.name === name) : undefined;
+
+/** Whether somebody is writing there. */
+const holdsDraft = ({ name, state }: OpenRoute): boolean =>
+  /(Create|Edit)$/.test(name) || Boolean(state?.routes.some(holdsDraft));
+
+/** Whether going there would close a form on the way: the destination then opens on top. */
+function closesDraft(state: State, to: Destination, isRoot = true): boolean {
+  const open = findOpen(state, to, "navigate", isRoot);
+  const lowest = open ?? findRival(state, to);
+  if (state.type !== "stack" || !lowest) return false;
+  if (routesAbove(state, lowest).some(holdsDraft)) return true;
+  if (!open) return holdsDraft(lowest);
+  if (!open.state) return false;
+  return to.child
+    ? closesDraft(open.state, to.child, false)
+    : open.state.routes.slice(1).some(holdsDraft);
+}
+
 /** Shows the first screen of a stack, also of one that was opened at a later screen. */
 function toFirstScreen({ key: target, type, routes, routeNames }: State): NavigationAction[] {
   const name = routeNames?.[0];
@@ -72,11 +100,17 @@ function toFirstScreen({ key: target, type, routes, routeNames }: State): Naviga
  */
 export function plan(state: State, to: Destination, mode: Mode, isRoot = true): NavigationAction[] {
   const target = state.key;
-  const open = findOpen(state, to, mode, isRoot);
+  const isHome = isRoot && to.name === HOME;
+  if (isRoot && !isHome && mode === "navigate" && closesDraft(state, to)) {
+    return [{ type: "PUSH", target, payload: routeOf(to) }];
+  }
+
+  const open = findOpen(state, to, isHome && mode !== "returnTo" ? "navigate" : mode, isRoot);
   if (!open) {
-    const rival = state.routes.findLastIndex(({ name }) => name === to.name && isExclusive(name));
-    if (mode === "navigate" && rival >= 0) {
-      const count = state.routes.length - 1 - rival;
+    const rival = mode === "navigate" ? findRival(state, to) : undefined;
+    const replaced = isHome ? state.routes[0] : rival;
+    if (replaced) {
+      const count = routesAbove(state, replaced).length;
       const close = count > 0 ? [{ type: "POP", target, payload: { count } }] : [];
       return [...close, { type: "REPLACE", target, payload: routeOf(to) }];
     }

@@ -51,6 +51,12 @@ export function idParamsFor(stack: string, params: object = {}): object {
   );
 }
 
+/** Whether a key of the cache is about what a route shows, as far as its innermost id tells. */
+export function isAbout(route: { name: string; params?: object }, queryKey: readonly unknown[]) {
+  const id = [...idsOf(route).values()].at(-1);
+  return id === undefined || queryKey.some((part) => String(part) === id);
+}
+
 export function conflict(a: RouteIds, b: RouteIds): boolean {
   return [...a].some(([kind, id]) => b.has(kind) && b.get(kind) !== id);
 }

@@ -5,7 +5,6 @@ import { createStack } from "@/ui/createStack";
 import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
-import { RegistHeader } from "./registration/RegistHeader";
 import type { LeagueStackRoutes } from "./routes";
 import { Show } from "./show/Show";
 
@@ -35,7 +34,7 @@ const Stack = createStack<LeagueStackRoutes>({
     },
     Regist: {
       screen: lazyScreen<Props<"Regist">>(() => import("./registration/Regist")),
-      options: { header: ({ navigation }) => <RegistHeader navigation={navigation} /> },
+      options: headerOn("sky100"),
     },
     RegistDetail: {
       screen: lazyScreen<Props<"RegistDetail">>(() => import("./registration/RegistDetail")),

@@ -1,5 +1,6 @@
 import { record } from "../journey";
 import { button, element, openLayer } from "../layer";
+import { alertOpened } from "./opened";
 import type { AlertButton, AlertOptions } from "./types";
 
 const styles = `
@@ -50,4 +51,5 @@ export function alert({
       element("nav", shown.length > 2 ? "column" : "", ...row),
     ],
   });
+  layer.addEventListener("close", alertOpened());
 }

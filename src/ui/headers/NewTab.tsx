@@ -8,7 +8,7 @@ import { classes } from "@/core/styles";
 
 import { DefaultIcon } from "../icons/DefaultIcon";
 import { ScaleButton } from "../ScaleButton";
-import { leave, type HeaderNavigation } from "./back";
+import { pressBack, type HeaderNavigation } from "./back";
 import { HeaderBar, HeaderTitle } from "./HeaderBar";
 
 export interface NewTabProps {
@@ -16,7 +16,7 @@ export interface NewTabProps {
   title?: string;
   /** Laid over the bar, mostly for its background. */
   style?: StyleProp<ViewStyle>;
-  /** Replaces the way back. */
+  /** Replaces the way back, but not that of the phone's button: `useBackButton` sets both. */
   onBack?: () => void;
   right?: ReactNode;
   share?: () => void;
@@ -26,7 +26,7 @@ export interface NewTabProps {
 export function NewTab({ navigation, title, style, onBack, right, share }: NewTabProps) {
   function goBack() {
     void haptics.selection();
-    leave(navigation);
+    pressBack(navigation);
   }
 
   return (

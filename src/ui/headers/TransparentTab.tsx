@@ -9,7 +9,7 @@ import { DefaultIcon } from "../icons/DefaultIcon";
 import { BackArrow } from "../icons/drawings";
 import { Picture } from "../media/Picture";
 import { Reach } from "../Reach";
-import { leave, type HeaderNavigation } from "./back";
+import { pressBack, type HeaderNavigation } from "./back";
 import { HeaderBar, HeaderTitle } from "./HeaderBar";
 
 const kakao: number = require("@/assets/kakao.png");
@@ -40,7 +40,7 @@ export function PlainHeaderItems({
         role="button"
         aria-label="뒤로"
         hitSlop={12}
-        onPress={onBack ?? (() => leave(navigation))}
+        onPress={onBack ?? (() => pressBack(navigation))}
       >
         <Reach slop={12} />
         {hasScrim && <Scrim />}

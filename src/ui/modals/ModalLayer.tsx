@@ -15,6 +15,7 @@ import Animated, {
 } from "react-native-reanimated";
 
 import { dialogOpened } from "@/core/navigation/openDialogs";
+import { useIsInFront } from "@/core/navigation/useInFront";
 import { palette } from "@/core/palette";
 
 import { ModalOverlay } from "./ModalHost";
@@ -44,10 +45,14 @@ export interface ModalLayerProps {
   children: ReactNode;
 }
 
-/** Every dialog and sheet of the app is drawn in one of these: backdrop, entrance, exit and their ends. */
+/**
+ * Every dialog and sheet of the app is drawn in one of these: backdrop, entrance, exit and their ends. One
+ * that a covered screen opens waits until that screen is in front again.
+ */
 export function ModalLayer({ isVisible, onHide, ...layer }: ModalLayerProps) {
-  const [isDrawn, setIsDrawn] = useState(isVisible);
-  if (isVisible && !isDrawn) setIsDrawn(true);
+  const [isDrawn, setIsDrawn] = useState(false);
+  const isInFront = useIsInFront();
+  if (isVisible && isInFront && !isDrawn) setIsDrawn(true);
 
   const isLeaving = useRef(false);
   const reportHidden = useEffectEvent(() => {

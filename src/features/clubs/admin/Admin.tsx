@@ -10,6 +10,7 @@ import { View } from "react-native";
 
 import { returnTo } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
+import { useBackButton } from "@/core/navigation/useBackButton";
 import { QUERY_KEY } from "@/core/query";
 import { screenLog } from "@/core/screenLog";
 import { classes } from "@/core/styles";
@@ -40,11 +41,12 @@ const showClubPage = (clubId: number) =>
 export function Admin(props: AdminProps) {
   const clubId = useStackId("clubId");
   const { club } = useClub(clubId);
+  useBackButton(() => showClubPage(clubId));
   // The root logs only the innermost route, which is one of the tabs.
   useEffect(() => screenLog("ClubAdmin"), []);
   return (
     <View style={classes("flex bg-white")}>
-      <NewTab navigation={props.navigation} title="클럽 관리" onBack={() => showClubPage(clubId)} />
+      <NewTab navigation={props.navigation} title="클럽 관리" />
       {club && <AdminTabs {...props} club={club} />}
     </View>
   );

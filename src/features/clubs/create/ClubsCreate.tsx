@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { replace } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { useBackButton } from "@/core/navigation/useBackButton";
 import { palette } from "@/core/palette";
 import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { classes, vw } from "@/core/styles";
@@ -74,7 +75,7 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
     });
   }
 
-  const previous = activeIndex === 1 ? () => setIndex(0) : undefined;
+  useBackButton(() => setIndex(0), activeIndex === 1);
   const button = (
     <SubmitButton
       submit={submit}
@@ -92,7 +93,7 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
 
   return (
     <View style={classes("flex bg-white")}>
-      <NewTab navigation={navigation} title="클럽 생성" onBack={previous} />
+      <NewTab navigation={navigation} title="클럽 생성" />
       {user && (
         <FormFrame footer={button}>
           <Carousel

@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { useRef } from "react";
 import { View } from "react-native";
 
+import { returnTo } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
@@ -38,7 +39,10 @@ function LeaveButton({ clubId, my }: { clubId: number; my: ClubStanding }) {
     if (!user) return;
     leave.mutate(
       { clubId, memberId: user.member_idx, my },
-      { onSettled: () => question.current?.setVisible(false) },
+      {
+        onSuccess: () => my.isMaster && returnTo("Main"),
+        onSettled: () => question.current?.setVisible(false),
+      },
     );
   }
 

@@ -2,7 +2,6 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, failureOf, messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
-import { returnTo } from "@/core/navigation/navigate";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
@@ -72,8 +71,7 @@ export const useLeaveClub = () =>
       if (!leave.my.isMaster) await refreshed;
     },
     errorMessage: "오류가 발생했습니다. 다시 시도해주세요.",
-    onSuccess(_, { my }) {
-      if (my.isMaster) returnTo("Main");
+    onSuccess() {
       invalidateMemberships();
       void invalidateRooms();
       flash("클럽 탈퇴가 완료되었습니다.");

@@ -1,5 +1,5 @@
 import { useNavigation } from "@react-navigation/native";
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { Keyboard, useWindowDimensions } from "react-native";
 import Animated from "react-native-reanimated";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
@@ -14,7 +14,7 @@ import { centerValues, isValid, type GameValues } from "@/features/meetups/share
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
 import { SubmitButton, type SubmitButtonHandle } from "@/ui/fields/SubmitButton";
-import { NewTab } from "@/ui/headers/NewTab";
+import { leave } from "@/ui/headers/back";
 
 import { useSaveClubGame } from "./queries";
 import { additionalErrors, basicErrors, formValues, looksComplete, type Step } from "./rules";
@@ -48,11 +48,7 @@ export function ClubGameForm({ edit = false, data, center }: ClubGameFormProps) 
     button.current?.stepped(next);
   }
 
-  const previous = step === 2 ? () => moveTo(1) : undefined;
-  useBackButton(() => moveTo(1), step === 2);
-  useEffect(() => {
-    navigation.setOptions({ header: () => <NewTab navigation={navigation} onBack={previous} /> });
-  });
+  useBackButton(() => (step === 2 ? moveTo(1) : leave(navigation)));
 
   function submit() {
     setSubmitted({ ...submitted, [step]: true });

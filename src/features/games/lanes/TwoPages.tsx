@@ -5,6 +5,7 @@ import Animated from "react-native-reanimated";
 
 import { useBackButton } from "@/core/navigation/useBackButton";
 import { classes } from "@/core/styles";
+import { leave } from "@/ui/headers/back";
 import { NewTab } from "@/ui/headers/NewTab";
 import { inert } from "@/ui/inert";
 
@@ -23,7 +24,7 @@ const clipped: object = { overflow: Platform.OS === "web" ? "clip" : "hidden" };
 export function TwoPages({ page, first, second, previous }: TwoPagesProps) {
   const navigation = useNavigation();
   const { width } = useWindowDimensions();
-  useBackButton(previous, page === 2);
+  useBackButton(() => (page === 2 ? previous() : leave(navigation)));
 
   const place = (own: number) => [
     classes("absolute w-full h-full bg-white"),
@@ -35,7 +36,7 @@ export function TwoPages({ page, first, second, previous }: TwoPagesProps) {
   ];
   return (
     <>
-      <NewTab navigation={navigation} onBack={page === 2 ? previous : undefined} />
+      <NewTab navigation={navigation} />
       <View style={[classes("flex"), clipped]}>
         <Animated.View {...inert(page !== 1)} style={place(1)}>
           {first}

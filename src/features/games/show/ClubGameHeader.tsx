@@ -4,6 +4,7 @@ import { useRef } from "react";
 
 import { replace } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
+import { useBackButton } from "@/core/navigation/useBackButton";
 import { classes } from "@/core/styles";
 import { useClub } from "@/features/clubs/queries";
 import type { Club, GameSchedule } from "@/features/clubs/types";
@@ -37,13 +38,12 @@ function SharingHeader({
   // Every screen has a copy of the stack's parameters, but the others go back to the game.
   const { name, params = {} } = route;
   const leadsToClub = name === "Show" && "back" in params && params.back === "ClubsNavigation";
-  const toClub = () => replace("ClubsNavigation", { club_idx: String(club.id) });
+  useBackButton(() => replace("ClubsNavigation", { club_idx: String(club.id) }), leadsToClub);
 
   return (
     <>
       <NewTab
         navigation={navigation}
-        onBack={leadsToClub ? toClub : undefined}
         share={() => sheet.current?.setVisible(true)}
         right={
           <ScaleButton

@@ -52,7 +52,8 @@ export default function PaymentDetail({
 
   /** The entrants take the place of both payment screens and of the one that ordered. */
   function onPressComplete() {
-    if (step !== "complete") return;
+    // A second tap would close two screens more.
+    if (step !== "complete" || !navigation.isFocused()) return;
     setStep("left");
     navigation.pop(2);
     replace(["LeagueNavigation", "Join"], { leagueId, groupId });

@@ -11,6 +11,7 @@ import { useCertifications } from "@/core/prompts/useCertifications";
 import type { AuthUser } from "@/core/session/types";
 import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { modalShow } from "@/core/store/slices/leagueRegistConfirmModal";
+import { updateTermAgree } from "@/core/store/slices/leagueTermAgreeUpdateReducer";
 import { useAppDispatch } from "@/core/store/store";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -76,6 +77,9 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
     player_type: user.player_type || "A",
     is_disabled_person: user.is_disabled_person === "T" ? "T" : "F",
   });
+
+  // Leaving the form withdraws the agreement to the terms; the payment opens on top of it.
+  useEffect(() => () => void dispatch(updateTermAgree(false)), [dispatch]);
 
   const average = form.data?.average ?? 0;
   const main = changedMain ?? form.data?.groups ?? [];

@@ -1,7 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 
-import { navigate } from "@/core/navigation/navigate";
+import { navigate, push } from "@/core/navigation/navigate";
 import { useCertifications } from "@/core/prompts/useCertifications";
 import { classes } from "@/core/styles";
 import type { Signal } from "@/core/utils/signal";
@@ -34,7 +34,8 @@ function Buttons(props: { competitionId: number; isScrolling: Signal<boolean> })
   const clubId = step.kind === "paid" && step.status.clubId;
 
   function apply() {
-    if (certification.check()) navigate(["LeagueNavigation", "Regist"], { competitionId });
+    // The competition may lie open below the post, which must stay.
+    if (certification.check()) push(["LeagueNavigation", "Regist"], { competitionId });
     else setSheet("identity");
   }
 

@@ -1,5 +1,6 @@
 import { useRewardedAd } from "@/core/ads/useRewardedAd";
 import { useMutation } from "@/core/mutation";
+import { useInFront } from "@/core/navigation/useInFront";
 import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { flash } from "@/core/utils/flash";
@@ -27,6 +28,7 @@ export function DrawApplyAdModal(props: DrawApplyAdModalProps) {
     props;
   const memberId = useUser()?.member_idx ?? "";
   const { showRewardAds, rewardAdLoading } = useRewardedAd();
+  const inFront = useInFront();
 
   // The server records the entry when the network verifies the view; the app sends nothing.
   async function onPressAd() {
@@ -44,7 +46,7 @@ export function DrawApplyAdModal(props: DrawApplyAdModalProps) {
       },
       onError: tellOfDelay,
     });
-    await withTimeout(showing, LOAD_LIMIT_MS, tellOfDelay);
+    await withTimeout(showing, LOAD_LIMIT_MS, () => inFront(tellOfDelay));
     await wait(COOL_DOWN_MS);
   }
 

@@ -1,7 +1,7 @@
 import { View, type StyleProp, type ViewStyle } from "react-native";
 
 import type { MemberClub } from "@/core/member/types";
-import { navigate } from "@/core/navigation/navigate";
+import { push } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { asset, dummy } from "@/core/utils/images";
@@ -22,7 +22,7 @@ export function ClubCard2({ club, style }: ClubCard2Props) {
       scale={0.98}
       pressedStyle={classes("bg-slate50 px-20 mx-n20 rounded-20")}
       style={[classes("flex-row align-center gap-20 py-15"), style]}
-      onPress={() => navigate("ClubsNavigation", { club_idx: club.club_idx })}
+      onPress={() => push("ClubsNavigation", { club_idx: club.club_idx })}
     >
       <Picture
         source={club.symbol ? asset(club.symbol, { w: 480 }) : dummy("club")}

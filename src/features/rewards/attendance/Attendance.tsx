@@ -1,3 +1,4 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
 import { useEffect, useState } from "react";
 import { Pressable, ScrollView, View } from "react-native";
@@ -48,7 +49,7 @@ function CheckIns() {
   const { adLoading, showAds } = useInterstitialAd();
   const doubling = useDoubling(today, Boolean(data?.extra));
   const isBusy = checkIn.isPending || adValidity.isPending || adLoading;
-  useAdOverlay(isBusy);
+  useAdOverlay(useIsFocused() && isBusy);
 
   useEffect(() => {
     if (isError) flash(messageOf(error));

@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { useBackButton } from "@/core/navigation/useBackButton";
+import { useInFront } from "@/core/navigation/useInFront";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { Drawing } from "@/ui/icons/Drawing";
@@ -30,6 +31,7 @@ export default function LuckyDrawCardPick({ route }: RootScreenProps<"LuckyDrawC
   const confirmation = useConfirmDraw(eventIdx);
   const deletion = useDeleteDraw(eventIdx);
   const [stage, setStage] = useState<Stage>("shuffling");
+  const inFront = useInFront();
   useBackButton(() => undefined);
 
   // What an earlier screen left in the cache may be from before the last draw.
@@ -66,7 +68,7 @@ export default function LuckyDrawCardPick({ route }: RootScreenProps<"LuckyDrawC
     else void record.refetch();
   }
 
-  const reveal = useEffectEvent(() => (count === 0 ? watchAd() : confirm()));
+  const reveal = useEffectEvent(() => inFront(count === 0 ? watchAd : confirm));
   useEffect(() => {
     if (stage !== "shuffling" || count === undefined) return;
     const timer = setTimeout(() => reveal(), SUSPENSE_MS);
