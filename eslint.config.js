@@ -173,7 +173,17 @@ export default defineConfig(
   {
     files: ["src/**/*.{ts,tsx}"],
     ignores: ["**/*.test.ts"],
-    rules: { "tovrin/compiled-components": "error", "tovrin/hermes-built-ins": "error" },
+    rules: {
+      "tovrin/compiled-components": "error",
+      "tovrin/hermes-built-ins": "error",
+      "no-restricted-properties": [
+        "error",
+        {
+          property: "localeCompare",
+          message: "Phones make a new collator at each call: use those of @/core/utils/collation.",
+        },
+      ],
+    },
   },
   {
     files: ["src/**/*.{ts,tsx}"],

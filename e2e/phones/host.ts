@@ -15,6 +15,21 @@ for (const [owner, names] of missingInHermes) {
   for (const name of names.split(" ")) Reflect.deleteProperty(owner, name);
 }
 
+const readableDate = /^([+-]\d{6}|\d{4})(-\d\d){0,2}(T|$)|GMT/;
+
+/** Node also reads "2026.12.26" and "2026/12/26", which are no dates on a phone. */
+function refuseDate(text: unknown): boolean {
+  const isRefused = typeof text === "string" && !readableDate.test(text);
+  if (isRefused) console.error(`No phone can read the date "${text}".`);
+  return isRefused;
+}
+const { parse } = Date;
+Date.parse = (text) => (refuseDate(text) ? NaN : parse(text));
+globalThis.Date = new Proxy(Date, {
+  construct: (real, given, made) =>
+    Reflect.construct(real, refuseDate(given[0]) ? [NaN] : given, made) as Date,
+});
+
 Object.assign(globalThis, nodeNetwork);
 // The preset's frames come without a pause, and endless animations would starve all else.
 Object.assign(globalThis, {

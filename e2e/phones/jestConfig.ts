@@ -7,6 +7,7 @@ const SCRIPTS = "\\.[jt]sx?$";
 interface Preset {
   transform: { [SCRIPTS]: [string, { caller: object }] };
   transformIgnorePatterns: string[];
+  moduleNameMapper: object;
   setupFiles: string[];
 }
 
@@ -27,6 +28,9 @@ const untranspiled = [
   "entities",
 ];
 
+/** The layout engine comes as a module that Jest cannot load, and is bundled for it. */
+export const layoutEngine = { name: "yoga-layout/load", bundle: `${local}/yoga.cjs` };
+
 export function jestConfig(platform: string) {
   const preset = createRequire(import.meta.url)(`jest-expo/${platform}/jest-preset`) as Preset;
   const [babel, { caller }] = preset.transform[SCRIPTS];
@@ -41,6 +45,10 @@ export function jestConfig(platform: string) {
     transform: {
       ...preset.transform,
       [SCRIPTS]: [babel, { caller: { ...caller, supportsReactCompiler: true }, plugins }],
+    },
+    moduleNameMapper: {
+      ...preset.moduleNameMapper,
+      [`^${layoutEngine.name}$`]: layoutEngine.bundle,
     },
     transformIgnorePatterns: [
       `/node_modules/(?!(${untranspiled.join("|")}))`,

@@ -3,7 +3,8 @@ import type { RootEntry } from "../support/routeState.ts";
 /** A row of the table of screens, with all that was looked up for it. */
 export interface Visit {
   title: string;
-  path: string;
+  /** The path in front; none where a guest may be anywhere. */
+  path?: string;
   entry: RootEntry;
   /** The member's login; none for a guest. */
   token?: string;

@@ -1,7 +1,7 @@
 /**
  * The phone run: mounts the real app with its files for iOS and for Android in Node, against the local
- * server, and opens the screens of `e2e/screens`. Nothing of `src/` is mocked. It cannot see layout, the
- * keyboard, gestures or the native build.
+ * server, and opens the screens of `e2e/screens`. Nothing of `src/` is mocked. It cannot see how texts wrap,
+ * the keyboard, gestures or the native build.
  */
 import { writeFile } from "node:fs/promises";
 import { join } from "node:path";
@@ -13,12 +13,13 @@ import { testEnvironment } from "../../server/testing/testTime.ts";
 import {
   allPaths,
   entryOf,
+  expectationOf,
   groupedByUser,
   patternOf,
   type Row,
   selectScreens,
 } from "../support/screenTable.ts";
-import { jestConfig } from "./jestConfig.ts";
+import { jestConfig, layoutEngine } from "./jestConfig.ts";
 import type { Plan, Visit } from "./plan.ts";
 
 /** The settings that `npm run phone` would build the app with, for this server. */
@@ -28,19 +29,26 @@ async function expoConfigFor(server: TestServer): Promise<object> {
   return JSON.parse(/^\{.*/m.exec(output)?.[0] ?? output) as object;
 }
 
+/** A guest gets a page of their own from some rows, which has a layout of its own. */
+const withGuests = (rows: Row[]): Row[] =>
+  rows.flatMap((row) =>
+    typeof row.guest === "object" && row.as !== "guest" ? [row, { ...row, as: "guest" }] : row,
+  );
+
 async function planFor(rows: Row[], server: TestServer): Promise<Plan> {
   const tokens = new Map<Row["as"], string>();
   const visits: Visit[] = [];
-  for (const row of groupedByUser(rows)) {
+  for (const row of groupedByUser(withGuests(rows))) {
+    const { path, shows } = expectationOf(row);
     if (row.as !== "guest" && !tokens.has(row.as)) {
       tokens.set(row.as, await server.signIn({ memberId: row.as }));
     }
     visits.push({
-      title: `${row.feature}: ${row.name}`,
-      path: row.path,
+      title: `${row.feature}: ${row.name}${row.as === "guest" ? " for a guest" : ""}`,
+      path,
       entry: await entryOf(row, server),
       token: tokens.get(row.as),
-      shows: patternOf(row.shows),
+      shows: patternOf(shows),
     });
   }
   return { expoConfig: await expoConfigFor(server), visits, listedPaths: allPaths };
@@ -64,4 +72,7 @@ async function runOn(platform: string, words: string[]): Promise<void> {
 
 Object.assign(process.env, testEnvironment());
 const words = process.argv.slice(2);
+await run("rolldown", [layoutEngine.name, "--format", "cjs", "--file", layoutEngine.bundle]).catch(
+  explain,
+);
 await Promise.all(["ios", "android"].map((platform) => runOn(platform, words))).catch(explain);

@@ -16,7 +16,8 @@ import {
   unlistedRoutes,
 } from "../support/routeState.ts";
 import { faults } from "./faults.ts";
-import { allViews, layOut, shownText, unreadableStyles } from "./views.ts";
+import { quirks } from "./quirks.ts";
+import { allViews, layOut, shownText, stuckScrollers, unreadableStyles } from "./views.ts";
 
 /** Counted in turns, not in time: while Babel compiles a screen, the app stands still. */
 const PATIENCE = 600;
@@ -84,10 +85,11 @@ test.each(phonePlan.visits.map((visit) => [visit.title, visit] as const))(
     await see(new RegExp(shows));
     await settle();
 
-    expect([...faults, ...new Set(unreadableStyles())]).toEqual([]);
+    const views = [...unreadableStyles(), ...stuckScrollers(), ...(await quirks(screen.container))];
+    expect([...faults, ...new Set(views)]).toEqual([]);
     expect(shownText()).not.toMatch(FAILURE_TEXT);
     const state = navigationRef.getRootState();
-    expect(pathInFront(state)).toMatch(new RegExp(`^${path}(/|$)`));
+    if (path) expect(pathInFront(state)).toMatch(new RegExp(`^${path}(/|$)`));
     for (const route of unlistedRoutes(state, phonePlan.listedPaths)) unlisted.add(route);
   },
 );

@@ -21,6 +21,20 @@ export function shownText(view: View | string = screen.container): string {
   return parts.join(view.type === "Text" ? "" : "\n");
 }
 
+const wrappers = /^(Component|View|Text|ScrollViewMock|Animated\w*)$/i;
+
+/** A view by its type and the components that made it, the nearest first. */
+export function nameOf(view: View): string {
+  const names: string[] = [];
+  let fiber = view.unstable_fiber?._debugOwner;
+  while (fiber && names.length < 3) {
+    const { name } = (fiber.type ?? {}) as { name?: string };
+    if (name && !wrappers.test(name)) names.push(name);
+    fiber = fiber._debugOwner;
+  }
+  return [view.type, ...names].join(" in ");
+}
+
 const measured = new WeakSet<View>();
 
 /** Nothing is measured here, so a view that waits for its size is told one, once. */
@@ -33,6 +47,23 @@ export function layOut(): void {
     onLayout(event);
   }
 }
+
+const isSideways = ({ type, props }: View) => type === "RCTScrollView" && Boolean(props.horizontal);
+
+/** Whether a sideways swipe over a view turns a page or moves a carousel. */
+function isInPages({ parent }: View): boolean {
+  if (!parent) return false;
+  const isPager = parent.type === "RNCViewPager" || isSideways(parent);
+  return (isPager && parent.props.scrollEnabled !== false) || isInPages(parent);
+}
+
+/** The sideways scrollers that cannot be moved on Android, as the pages around them take every swipe. */
+export const stuckScrollers = (): string[] =>
+  allViews()
+    .filter((view) => isSideways(view) && !view.props.nestedScrollEnabled && isInPages(view))
+    .map(
+      (view) => `${nameOf(view)} needs nestedScrollEnabled: the pages around it take its swipes`,
+    );
 
 const knownStyles = jest.requireActual<{
   default: Record<string, { process?: (value: unknown) => unknown }>;

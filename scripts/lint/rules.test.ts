@@ -64,6 +64,7 @@ const examples: Record<string, [file: string, text: string, refusals: number][]>
     ["iterators.ts", `new Set([1]).values().map(String).toArray();`, 2],
     ["plain.ts", `Array.from(new Set([1])).map(String).sort();`, 0],
   ],
+  "no-restricted-properties": [["sorting.ts", `["a", "b"].sort((a, b) => a.localeCompare(b));`, 1]],
   "tovrin/typed-answers": [
     ["server/a/inferred.ts", `${route} api("a", {}, () => ({ id: 1 }));`, 1],
     ["server/a/own.ts", `${route} apiv2.get("a", {}, (): { id: number } => ({ id: 1 }));`, 1],

@@ -42,6 +42,8 @@ export interface CarouselProps<Item> {
   itemWidth?: number;
   firstItem?: number;
   inactiveSlideScale?: number;
+  /** Take all the height there is, as pages of a screen; otherwise it is as high as its items. */
+  fillsHeight?: boolean;
   /** Draw a bullet for each item. */
   pagination?: boolean;
   paginationStyle?: {
@@ -100,6 +102,7 @@ export function Carousel<Item>({
   itemWidth,
   firstItem = 0,
   inactiveSlideScale = 1,
+  fillsHeight = false,
   pagination = true,
   paginationStyle = {},
   style,
@@ -197,11 +200,12 @@ export function Carousel<Item>({
   }
 
   return (
-    <View style={style}>
-      <View style={containerStyle}>
+    <View style={[fillsHeight && classes("flex"), style]}>
+      <View style={[fillsHeight && classes("flex"), containerStyle]}>
         <ScrollView
           ref={scroller}
           horizontal
+          nestedScrollEnabled
           pagingEnabled={!isWeb && !itemWidth}
           {...(itemWidth && !isWeb ? { snapToInterval: itemWidth, ...oneAtATime } : {})}
           scrollEnabled={isWeb || scrollEnabled}
@@ -212,7 +216,10 @@ export function Carousel<Item>({
             { paddingHorizontal: (fullWidth - width) / 2 },
             contentContainerCustomStyle,
           ]}
-          style={[{ width: fullWidth }, isWeb && (scrollEnabled ? snapping : fixed)]}
+          style={[
+            { width: fullWidth, flexGrow: fillsHeight ? 1 : 0 },
+            isWeb && (scrollEnabled ? snapping : fixed),
+          ]}
           onLayout={isWeb ? restorePosition : undefined}
           onTouchStart={() => setTouched(true)}
           onTouchEnd={() => setTouched(false)}

@@ -1,3 +1,5 @@
+import { compareKorean } from "@/core/utils/collation";
+
 import type { ChatMember, ChatMessage } from "./types";
 
 const levelOf = ({ level_code }: ChatMember) => Number(level_code ?? 0);
@@ -20,7 +22,7 @@ export const sortedMembers = (members: readonly ChatMember[], me: string): ChatM
       (a, b) =>
         Number(b.member_idx === me) - Number(a.member_idx === me) ||
         levelOf(b) - levelOf(a) ||
-        a.nick_name.localeCompare(b.nick_name, "ko"),
+        compareKorean(a.nick_name, b.nick_name),
     );
 
 /** The members after an "out" or "register" message. */

@@ -10,8 +10,9 @@ export function WebPage({ ref, uri, label, onMessage, onLoad, loading, style }: 
   useImperativeHandle(ref, () => ({
     post(message) {
       const data = JSON.stringify(JSON.stringify(message));
+      // Pages may listen on the document (Android's way) or on the window (that of iOS): it reaches both.
       view.current?.injectJavaScript(
-        `window.dispatchEvent(new MessageEvent("message", { data: ${data} })); true;`,
+        `document.dispatchEvent(new MessageEvent("message", { data: ${data}, bubbles: true })); true;`,
       );
     },
   }));

@@ -2,7 +2,7 @@ import type { ReactNode, Ref } from "react";
 import type { StyleProp, ViewStyle } from "react-native";
 
 export interface WebPageHandle {
-  /** Reaches the page as the `data` of a "message" event of its window. */
+  /** Reaches the page as the `data` of a "message" event of its window; on a phone also of its document. */
   post(message: unknown): void;
 }
 

@@ -23,6 +23,7 @@ export function RegionChips({ leading = [], value, onChange, style }: RegionChip
   return (
     <ScrollView
       horizontal
+      nestedScrollEnabled
       showsHorizontalScrollIndicator={false}
       style={[{ flexGrow: 0 }, style]}
       contentContainerStyle={classes("px-30 gap-14")}

@@ -26,6 +26,7 @@ import { useScrollActions } from "../lists/useScrollActions";
 import { ScaleButton } from "../ScaleButton";
 import { Tab } from "../tabs/Tab";
 import { Tabs } from "../tabs/Tabs";
+import { pagerProps } from "../tabs/pagerProps";
 import { TopTabBar } from "../tabs/TopTabBar";
 import { Open } from "./Open";
 import { refuse, samplePost } from "./samplePosts";
@@ -209,10 +210,7 @@ function Lanes() {
 
 function TopTabs() {
   return (
-    <Top.Navigator
-      screenOptions={{ lazy: true }}
-      tabBar={(bar) => <TopTabBar {...bar} marked={["모임"]} />}
-    >
+    <Top.Navigator {...pagerProps} tabBar={(bar) => <TopTabBar {...bar} marked={["모임"]} />}>
       <Top.Screen name="홈" component={Lanes} />
       <Top.Screen name="모임" component={Lanes} />
       <Top.Screen name="게시판" component={Panels} />

@@ -1,3 +1,4 @@
+import { compareKorean } from "@/core/utils/collation";
 import type { CardClub } from "@/ui/cards/club";
 
 import type { Center } from "../types";
@@ -14,7 +15,7 @@ export const sortedClubs = (clubs: CardClub[]) =>
   [...clubs].sort(
     (a, b) =>
       Number(b.member_count ?? 0) - Number(a.member_count ?? 0) ||
-      a.club_name.localeCompare(b.club_name, "ko"),
+      compareKorean(a.club_name, b.club_name),
   );
 
 /** The facilities that are known. */

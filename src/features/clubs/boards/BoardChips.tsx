@@ -19,6 +19,7 @@ export function BoardChips<Board extends { id: unknown; name: string }>({
   return (
     <ScrollView
       horizontal
+      nestedScrollEnabled
       role="radiogroup"
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -102,8 +102,7 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
             width={width}
             scrollEnabled={false}
             pagination={false}
-            style={classes("flex")}
-            containerStyle={classes("flex")}
+            fillsHeight
             renderItem={({ item: step }) => (
               <FormScrollView contentContainerStyle={classes("p-40")}>
                 {step === 0 ? (

@@ -91,10 +91,12 @@ export function SearchPanel({
 }
 
 function RecordSummary({ record }: { record: ScoreRecord }) {
+  const games = playedGames(record);
   return (
     <View style={classes("flex-row align-center gap-16")}>
-      <View style={classes("xw-396 flex-row flex-wrap gap-10")}>
-        {playedGames(record).map((game) => (
+      {/* Four badges in a row; what is left of the width keeps rounding from wrapping the last. */}
+      <View style={classes(`w-${Math.min(games.length, 4) * 100 - 4} flex-row flex-wrap gap-10`)}>
+        {games.map((game) => (
           <GameBadge key={game.number} game={game} />
         ))}
       </View>

@@ -1,3 +1,4 @@
+import { compareTexts } from "@/core/utils/collation";
 import { twoDigits } from "@/core/utils/format";
 import { type FoundGame, isIn, readGame } from "@/features/records/shared/foundGames";
 import type { LpsGame, LpsRecordGame } from "@/features/records/types";
@@ -36,4 +37,4 @@ const startOf = ({ indate, intime }: Pick<LpsGame, "indate" | "intime">) =>
   `${indate.slice(0, 10)} ${intime}`;
 
 export const byStart = <Game extends Pick<LpsGame, "indate" | "intime">>(games: Game[]) =>
-  [...games].sort((a, b) => startOf(a).localeCompare(startOf(b)));
+  [...games].sort((a, b) => compareTexts(startOf(a), startOf(b)));

@@ -54,6 +54,7 @@ function Choices({ filter, styles, onChange }: FilterProps) {
   return (
     <ScrollView
       horizontal
+      nestedScrollEnabled
       keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={classes("px-30 gap-10")}

@@ -88,7 +88,7 @@ function TeamHeader({ team }: { team: NamedTeam }) {
         "h-88 flex-row align-center pl-28 pr-16 gap-12 border-bottom-2 border-slate100",
       )}
     >
-      <TeamName name={team.name} count={team.joins.length} />
+      <TeamName name={team.name} count={team.joins.length} style={classes("f-1")} />
       <Base isBold color={palette.blue}>
         {signed(team.teamHandi)}
       </Base>

@@ -1,10 +1,17 @@
+import type { StyleProp, TextStyle } from "react-native";
+
 import { palette } from "@/core/palette";
-import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 
-export function TeamName({ name, count }: { name: string; count: number }) {
+interface TeamNameProps {
+  name: string;
+  count: number;
+  style?: StyleProp<TextStyle>;
+}
+
+export function TeamName({ name, count, style }: TeamNameProps) {
   return (
-    <Base role="heading" size={28} isBold color={palette.blue} style={classes("f-1")}>
+    <Base role="heading" size={28} isBold color={palette.blue} style={style}>
       {`${name}(${count}명)`}
     </Base>
   );

@@ -1,3 +1,4 @@
+import { compareTexts } from "@/core/utils/collation";
 import { sumOf } from "@/core/utils/numbers";
 
 import { numberOf, RecordParser } from "../shared/RecordParser";
@@ -19,7 +20,7 @@ export const teamsOf = (game: MeetupGame | undefined): NamedTeam[] =>
     joins: team.joins ?? [],
   }));
 
-export const byName = (a: NamedTeam, b: NamedTeam) => a.name.localeCompare(b.name);
+export const byName = (a: NamedTeam, b: NamedTeam) => compareTexts(a.name, b.name);
 
 /** Not capped: ranks compare it as it is. */
 const points = (member: TeamMember) => numberOf(member.score) + numberOf(member.member_handi);
@@ -59,7 +60,7 @@ export function rankedMembers(teams: MeetupTeam[], isSubmitted: boolean): Ranked
       ...member,
       rank: 1 + members.filter((other) => isAhead(other, member)).length,
     }))
-    .sort((a, b) => a.rank - b.rank || a.club_nick_name.localeCompare(b.club_nick_name));
+    .sort((a, b) => a.rank - b.rank || compareTexts(a.club_nick_name, b.club_nick_name));
 }
 
 /** Highest first; equal rows keep their order, and those without a value come last. */

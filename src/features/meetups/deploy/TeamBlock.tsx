@@ -34,7 +34,7 @@ export function TeamBlock({ team, hasRivals, onChange, onAdd, onRemove }: TeamBl
   return (
     <View role="group" aria-label={name} style={classes("rounded-20 bg-white")}>
       <View style={classes("h-104 px-24 flex-row align-center border-bottom-2 border-slate100")}>
-        <TeamName name={name} count={members.length} />
+        <TeamName name={name} count={members.length} style={classes("f-1")} />
         {hasRivals && (
           <>
             <HandicapField

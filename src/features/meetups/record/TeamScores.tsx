@@ -30,9 +30,7 @@ export function TeamScores({ game, team, entries, ...editing }: TeamScoresProps)
   return (
     <View role="group" aria-label={team.name} style={classes("rounded-20 bg-white pb-8")}>
       <View style={classes("h-88 px-24 flex-row align-center gap-12")}>
-        <View>
-          <TeamName name={team.name} count={team.joins.length} />
-        </View>
+        <TeamName name={team.name} count={team.joins.length} />
         <Base size={26} isBold color={palette.green500}>
           {signed(team.teamHandi)}
         </Base>

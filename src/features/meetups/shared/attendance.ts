@@ -1,3 +1,4 @@
+import { compareTexts } from "@/core/utils/collation";
 import type { AttendanceChoice } from "@/features/clubs/types";
 
 import type { GameMember } from "../types";
@@ -8,7 +9,7 @@ export const idOf = (member: Pick<GameMember, "clubmb_idx">) => String(member.cl
 export const answeredWith = (members: GameMember[], choice: AttendanceChoice) =>
   members
     .filter((member) => member.choice === choice)
-    .sort((a, b) => (a.reg_date ?? "").localeCompare(b.reg_date ?? ""));
+    .sort((a, b) => compareTexts(a.reg_date ?? "", b.reg_date ?? ""));
 
 export const includesViewer = (members: GameMember[]) =>
   members.some((member) => member.is_me === "T");
@@ -32,7 +33,7 @@ export const editorOrder = (members: GameMember[]): string[] =>
     .sort(
       (a, b) =>
         choiceRank[a.choice ?? "W"] - choiceRank[b.choice ?? "W"] ||
-        nameOf(a).localeCompare(nameOf(b)),
+        compareTexts(nameOf(a), nameOf(b)),
     )
     .map(idOf);
 

@@ -16,6 +16,7 @@ import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { PagedList } from "@/ui/lists/PagedList";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 import { Picture } from "@/ui/media/Picture";
+import { useBottomInset } from "@/ui/modals/useBottomInset";
 
 import { PinMark } from "../shared/drawings";
 import { EmptyBox } from "../shared/EmptyBox";
@@ -138,6 +139,7 @@ interface QuizActionProps {
 /** The button under the list, and the way from the answer to the reward. */
 function QuizAction({ mission, quiz, reFetch }: QuizActionProps) {
   const certification = useCertifications();
+  const inset = useBottomInset();
   const [step, setStep] = useState<"answer" | "animation" | "reward">();
   // Every opening gets a fresh answer box.
   const [openings, setOpenings] = useState(0);
@@ -179,7 +181,8 @@ function QuizAction({ mission, quiz, reFetch }: QuizActionProps) {
         validColors={press === "answer" ? palette.blue : palette.slate150}
         disabled={!press}
         submit={press === "answer" ? openAnswerModal : onGoToProductPage}
-        style={classes("h-140")}
+        style={{ height: vw(140) + inset }}
+        buttonStyle={{ paddingBottom: inset }}
       >
         <Base size={32} isBold color={palette.white}>
           {text}

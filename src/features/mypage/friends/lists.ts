@@ -1,3 +1,4 @@
+import { compareTexts } from "@/core/utils/collation";
 import type { FollowList, Friend } from "@/features/rankings/types";
 
 export interface FriendLists extends FollowList {
@@ -9,7 +10,7 @@ const sortName = (friend: Friend) => friend.nick_name || friend.club_nick_name |
 
 const favoritesFirst = (a: Friend, b: Friend) =>
   Number(b.is_favorite === "T") - Number(a.is_favorite === "T") ||
-  sortName(a).localeCompare(sortName(b));
+  compareTexts(sortName(a), sortName(b));
 
 /** All other records stay the same objects, so that their cards are not redrawn. */
 export const patchMember = (list: Friend[], memberId: string, patch: Partial<Friend>) =>

@@ -107,43 +107,56 @@ interface RecommendsTabProps {
   toggleClub: (name: string) => void;
 }
 
+/** A club's title, a member of it, the line after the clubs, or a recommended friend. */
+interface RecommendRow {
+  key: string;
+  club?: string;
+  friend?: Friend;
+}
+
+function recommendRows({ recommend_club, recommend }: FriendLists): RecommendRow[] {
+  const clubs = Object.entries(recommend_club).filter(([, members]) => members.length > 0);
+  return [
+    ...clubs.flatMap(([club, members]) => [
+      { key: `club ${club}`, club },
+      ...members.map((friend) => ({ key: `${idOf(friend)} in ${club}`, club, friend })),
+    ]),
+    ...(clubs.length > 0 && recommend.length > 0 ? [{ key: "line" }] : []),
+    ...recommend.map((friend) => ({ key: idOf(friend), friend })),
+  ];
+}
+
 export function RecommendsTab({ lists, collapsed, toggleClub }: RecommendsTabProps) {
-  const clubs = Object.entries(lists.recommend_club).filter(([, members]) => members.length > 0);
-  const hasLine = clubs.length > 0 && lists.recommend.length > 0;
-  if (clubs.length === 0 && lists.recommend.length === 0)
-    return <NoFriends kind="following" text="추천할 친구가 없습니다." />;
+  const rows = recommendRows(lists);
+  if (rows.length === 0) return <NoFriends kind="following" text="추천할 친구가 없습니다." />;
 
   return (
     <FlatList
-      data={lists.recommend}
-      keyExtractor={idOf}
-      renderItem={renderFriend}
+      data={rows}
       contentContainerStyle={classes("pt-10 pb-80")}
-      ListHeaderComponent={
-        <View>
-          {clubs.map(([name, members]) => (
-            <View key={name}>
-              <ClubTitle
-                name={name}
-                isCollapsed={collapsed.has(name)}
-                onPress={() => toggleClub(name)}
-              />
-              <Collapsible collapsed={collapsed.has(name)}>
-                {members.map((member) => (
-                  <FriendCard
-                    key={idOf(member)}
-                    type="C"
-                    friend={member}
-                    toggleFollow={toggleFollow}
-                  />
-                ))}
-              </Collapsible>
-            </View>
-          ))}
-          {hasLine && <View style={classes("h-2 mx-30 my-20 bg-gray100")} />}
-        </View>
-      }
+      renderItem={({ item: { club, friend } }) => {
+        const isCollapsed = club !== undefined && collapsed.has(club);
+        if (friend) return <Recommended friend={friend} club={club} isCollapsed={isCollapsed} />;
+        if (club === undefined) return <View style={classes("h-2 mx-30 my-20 bg-gray100")} />;
+        return <ClubTitle name={club} isCollapsed={isCollapsed} onPress={() => toggleClub(club)} />;
+      }}
     />
+  );
+}
+
+interface RecommendedProps {
+  friend: Friend;
+  club?: string;
+  isCollapsed: boolean;
+}
+
+/** Each member folds alone, so that the list draws only those near the screen. */
+function Recommended({ friend, club, isCollapsed }: RecommendedProps) {
+  if (club === undefined) return <FriendCard friend={friend} toggleFollow={toggleFollow} />;
+  return (
+    <Collapsible collapsed={isCollapsed}>
+      <FriendCard type="C" friend={friend} toggleFollow={toggleFollow} />
+    </Collapsible>
   );
 }
 

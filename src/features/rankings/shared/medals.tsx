@@ -35,7 +35,7 @@ function Medal({ label, shapes, size, color = GOLD, place = "", children }: Meda
 function Lettering(props: { y: number; size: number; color: string; children: string }) {
   const { y, size, color, children } = props;
   return (
-    <View style={classes(`absolute left-0 right-0 top-${y - 20} h-40 flex-center`)}>
+    <View style={[classes("absolute left-0 right-0 h-80 flex-center"), { top: vw(y - 40) }]}>
       <Base size={size} isBold color={color}>
         {children}
       </Base>

@@ -57,8 +57,7 @@ function Pages() {
         width={vw(720)}
         firstItem={startPage}
         pagination={false}
-        style={classes("flex")}
-        containerStyle={classes("flex")}
+        fillsHeight
         onBeforeSnapToItem={setPage}
         onSnapToItem={onSnapToItem}
       />

@@ -37,7 +37,9 @@ export function Average({ date, records }: { date: Period; records: MyRecordChar
   return (
     <View style={classes("w-637")}>
       <View style={classes("flex-row align-flex-end gap-10 align-self-flex-start")}>
-        <View style={classes("position-absolute bottom-8 w-full h-24 bg-blue opacity-0.3")} />
+        <View
+          style={classes("position-absolute left-0 right-0 bottom-8 h-24 bg-blue opacity-0.3")}
+        />
         <Base size={80} isBold>
           {average.toFixed(1)}
         </Base>

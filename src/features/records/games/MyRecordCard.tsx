@@ -123,12 +123,14 @@ export function MyRecordCard({ game, onDetail, onSettings }: MyRecordCardProps) 
         </View>
       </View>
 
-      <View
-        style={[
-          classes(`position-absolute left-0 bottom-0 h-6 ${high ? "bg-red" : "bg-blue"}`),
-          { width: `${(Number(game.avr) || 0) / 3}%` },
-        ]}
-      />
+      <View style={classes("position-absolute left-0 right-0 bottom-0")}>
+        <View
+          style={[
+            classes(`h-6 ${high ? "bg-red" : "bg-blue"}`),
+            { width: `${(Number(game.avr) || 0) / 3}%` },
+          ]}
+        />
+      </View>
     </ScaleButton>
   );
 

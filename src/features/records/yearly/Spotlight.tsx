@@ -1,8 +1,8 @@
 import { useId } from "react";
+import { StyleSheet, View } from "react-native";
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from "react-native-svg";
 
 import { palette } from "@/core/palette";
-import { classes } from "@/core/styles";
 
 const beams = [
   "M560 -40L-120 560L120 800Z",
@@ -14,28 +14,23 @@ const beams = [
 export function Spotlight() {
   const id = useId();
   return (
-    <Svg
-      aria-hidden
-      width="100%"
-      height="100%"
-      viewBox="0 0 660 820"
-      preserveAspectRatio="xMidYMin slice"
-      style={classes("position-absolute top-0 left-0")}
-    >
-      <Defs>
-        <LinearGradient id={`${id}hall`} x1={0} y1={0} x2={0.4} y2={1}>
-          <Stop offset={0} stopColor={palette["dark-blue"]} />
-          <Stop offset={1} stopColor="#2b1a66" />
-        </LinearGradient>
-        <LinearGradient id={`${id}beam`} x1={0.6} y1={0} x2={0.4} y2={1}>
-          <Stop offset={0} stopColor={palette.white} stopOpacity={0.16} />
-          <Stop offset={1} stopColor={palette.white} stopOpacity={0} />
-        </LinearGradient>
-      </Defs>
-      <Rect width={660} height={820} fill={`url(#${id}hall)`} />
-      {beams.map((beam) => (
-        <Path key={beam} d={beam} fill={`url(#${id}beam)`} />
-      ))}
-    </Svg>
+    <View style={StyleSheet.absoluteFill} aria-hidden>
+      <Svg width="100%" height="100%" viewBox="0 0 660 820" preserveAspectRatio="xMidYMin slice">
+        <Defs>
+          <LinearGradient id={`${id}hall`} x1={0} y1={0} x2={0.4} y2={1}>
+            <Stop offset={0} stopColor={palette["dark-blue"]} />
+            <Stop offset={1} stopColor="#2b1a66" />
+          </LinearGradient>
+          <LinearGradient id={`${id}beam`} x1={0.6} y1={0} x2={0.4} y2={1}>
+            <Stop offset={0} stopColor={palette.white} stopOpacity={0.16} />
+            <Stop offset={1} stopColor={palette.white} stopOpacity={0} />
+          </LinearGradient>
+        </Defs>
+        <Rect width={660} height={820} fill={`url(#${id}hall)`} />
+        {beams.map((beam) => (
+          <Path key={beam} d={beam} fill={`url(#${id}beam)`} />
+        ))}
+      </Svg>
+    </View>
   );
 }

@@ -31,7 +31,7 @@ const cells: [label: string, figure: keyof SummaryIndicators][] = [
 export function Stats({ memberId }: { memberId?: number }) {
   const { data } = useQuery(diaryCardQuery("indicator", memberId));
   return (
-    <Card style={classes("h-660 bg-white pt-52 px-24 flex-row flex-wrap")}>
+    <Card style={classes("h-660 bg-white pt-52 px-23 flex-row flex-wrap")}>
       {cells.map(([label, figure], index) => (
         <View key={figure} style={classes("w-204 align-center gap-8 mb-16")}>
           <View style={classes("w-140 h-140 flex-center")}>

@@ -1,3 +1,4 @@
+import { compareTexts } from "@/core/utils/collation";
 import { LEVEL } from "@/features/clubs/shared/levels";
 
 import { numberOf, RecordParser } from "../RecordParser";
@@ -12,7 +13,7 @@ export const averageOf = (bowler: Bowler) => numberOf(RecordParser.standAver(bow
 
 /** The guests among these bowlers, by nickname. */
 export const guestsOf = <T extends Bowler>(bowlers: T[]) =>
-  bowlers.filter(isGuest).sort((a, b) => a.club_nick_name.localeCompare(b.club_nick_name));
+  bowlers.filter(isGuest).sort((a, b) => compareTexts(a.club_nick_name, b.club_nick_name));
 
 /** Members follow in the order in which they came. */
 export const guestsFirst = <T extends Bowler>(bowlers: T[]) => [
