@@ -5,6 +5,7 @@ import { places } from "../../server/centers/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 import { firstId } from "../support/screen.ts";
+import { holdBack } from "../support/steps.ts";
 
 const bodies = async (app: App, path = "api/board/list") =>
   (await app.sent(path)).map((request) => request.postDataJSON() as Record<string, unknown>);
@@ -229,4 +230,17 @@ journey("the competition board marks registrations and explains its pushes", asy
   await app.press("타겟팅 푸시 서비스");
   await app.press("푸시 서비스 더보기");
   await app.see(/참가자 모으기가 어려우셨나요/);
+});
+
+journey("a chip repeats the word that was submitted last, answered or not", async ({ app }) => {
+  await app.open("FreesSearch");
+  await search(app, "볼");
+  await app.see(/^검색결과 \d+개$/);
+  const release = await holdBack(app, "api/board/list");
+  await search(app, "퍼펙트");
+  await app.press("제목");
+  release();
+  await expect
+    .poll(async () => (await bodies(app)).at(-1))
+    .toMatchObject({ search: "퍼펙트", search_type: "title" });
 });

@@ -4,10 +4,11 @@ import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring } from "../support/steps.ts";
+import { holdBack, seeDuring } from "../support/steps.ts";
 
 const outsideNotice = "클럽 회원만 확인 할 수 있습니다.";
 const forbidden = "사용할 수 없는 단어가 포함되어 있습니다.";
+const joinQuestion = "클럽 가입신청을 하시겠습니까?";
 const consentMissing = "정보제공을 동의하지 않았습니다.";
 
 async function signInAs(app: App, where: string, ...values: number[]) {
@@ -142,7 +143,7 @@ journey("the home tab's join form informs, and the server decides", async ({ app
   await app.seeNo(consentMissing);
 
   await app.press("신청");
-  await app.seeNo("클럽 가입신청을 하시겠습니까?");
+  await app.seeNo(joinQuestion);
   await app.see(forbidden);
   await app.press("가입");
   expect(await app.field("클럽 닉네임").inputValue()).toBe("바보");
@@ -168,7 +169,7 @@ journey("the members tab's join form sends only what is valid", async ({ app }) 
   await app.press("신청");
   await app.see(consentMissing);
   await app.press("취소");
-  await app.seeNo("클럽 가입신청을 하시겠습니까?");
+  await app.seeNo(joinQuestion);
 
   await open();
   expect(await nickName.inputValue()).toBe(ownName);
@@ -269,3 +270,38 @@ journey(
       .toContain(`/club/detail?club_idx=${clubs.own}&ref_code=`);
   },
 );
+
+journey("a tap beside the join form cancels, and one request is all there is", async ({ app }) => {
+  await signInAsStranger(app);
+  await app.open(["ClubsNavigation", "Show", "Members"], { club_idx: clubs.own });
+  await shown(app, "클럽 가입").last().click();
+  await app.field("클럽 닉네임").fill("새내기");
+  await consent(app).click();
+  await app.cut("api/member/forbidden");
+  await app.press("신청");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.seeNo(forbidden);
+  await app.reconnect();
+
+  const letCheck = await holdBack(app, "api/member/forbidden");
+  await app.press("신청");
+  await app.page.mouse.click(20, 400);
+  await app.seeNo(joinQuestion);
+  letCheck();
+  expect(await app.sent("api/club/member/join")).toEqual([]);
+
+  await app.press("홈");
+  await app.press("가입");
+  await app.field("클럽 닉네임").fill("새내기");
+  await consent(app).click();
+  const letRead = await holdBack(app, `apiv2/clubs/${clubs.own}`);
+  const joined = app.page.waitForResponse(/club\/member\/join/);
+  await app.press("신청");
+  await joined;
+  await app.press("신청");
+  await app.see(joinQuestion);
+  letRead();
+  await app.see("가입대기");
+  await app.seeNo(joinQuestion);
+  expect(await app.sent("api/club/member/join")).toHaveLength(1);
+});

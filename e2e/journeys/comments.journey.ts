@@ -149,3 +149,22 @@ journey("an empty page, whatever count it names, leaves the count as it is", asy
   await expect.poll(() => app.sent("api/comment/list")).toHaveLength(2);
   await app.page.getByLabel(/^댓글 [1-9]\d*$/).waitFor();
 });
+
+journey("a page of comments that leaves nothing to show is passed over", async ({ app }) => {
+  const pageOf = (page: number) =>
+    Array.from({ length: page > 2 ? 0 : 2 }, (_, index) => ({
+      comment_idx: page * 100 + index,
+      member_idx: 30,
+      email: "someone",
+      nick_name: "핀",
+      content: `${page}쪽의 ${index}번째`,
+      reg_date: "2025-06-18 19:30:00",
+      ...(page === 1 && { is_del: "T", whodel: "someone", replyCount: 0 }),
+    }));
+  await app.page.route(/comment\/list/, (route) => {
+    const { page } = route.request().postDataJSON() as { page: number };
+    return route.fulfill({ json: { data: pageOf(page), length: 2 } });
+  });
+  await openPost(app, freePosts.bySecond + 1);
+  await app.see("2쪽의 1번째");
+});

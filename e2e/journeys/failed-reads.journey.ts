@@ -37,7 +37,8 @@ const cases: Record<string, Case[]> = {
     ["LessonNavigator/List", "lesson/teachers", REFUSAL, "흔들림 없는 클래식 자세 교정"],
     ["LessonNavigator/CashHistory", "lesson/cash/balance", /캐쉬를 불러오지/, /^레슨 캐쉬$/],
   ],
-  "keywords and competitions": [
+  "keywords, regions and competitions": [
+    ["UserLocationEdit", "apiv2/members/locations", REFUSAL, "(잠실동) 잠실 스트라이크센터"],
     ["MarketNotifications", "apiv2/markets/keywords", REFUSAL, "3 / 10"],
     ["LeagueNavigation/Terms", `apiv2/leagues/${leagues.open}/terms`, REFUSAL, /참가비와 환불/],
     [
@@ -80,6 +81,7 @@ const cases: Record<string, Case[]> = {
   "pins and daily events": [
     ["PointShop/Main/Show", "apiv2/bluepin/balances", /보유핀을 불러오지/, "340개"],
     ["MissionShow:draw", "apiv2/bluepin/balances", /보유핀을 불러오지/, "340개", "응모하기"],
+    ["Attendance", "apiv2/bluepin/attendance", "다시 시도", "28일차"],
     ["LuckyDraw", "apiv2/missions/daily/lucky-draw", "다시 시도", "뽑기 시작하기"],
     ["SecondChallenge", "apiv2/missions/daily/second-challenge", "다시 시도", "도전하기"],
   ],

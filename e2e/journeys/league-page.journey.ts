@@ -7,7 +7,7 @@ import { boardIds } from "../../server/posts/boards.ts";
 import { firstPostIds } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring } from "../support/steps.ts";
+import { seeDuring, setVisibility } from "../support/steps.ts";
 
 const openPost = (app: App, post_idx: number | string, isNew?: boolean) =>
   app.open("PostsNavigation", {
@@ -22,12 +22,6 @@ async function register(app: App, memberId: number, groupId: number) {
   const path = `leagues/${leagues.open}/register`;
   return (await app.server.apiv2("POST", path, { ...form, groupIds: [groupId] }, token)).status;
 }
-
-const setVisibility = (app: App, value: string) =>
-  app.page.evaluate((value) => {
-    Object.defineProperty(document, "visibilityState", { value, configurable: true });
-    document.dispatchEvent(new Event("visibilitychange"));
-  }, value);
 
 journey(
   "a guest watches the last place go, and the stream rests in the background",

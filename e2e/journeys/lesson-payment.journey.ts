@@ -5,6 +5,7 @@ import { lessons, registrations } from "../../server/lessons/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 import { firstId } from "../support/screen.ts";
+import { holdBack } from "../support/steps.ts";
 
 const dialog = (app: App) => app.page.getByRole("dialog");
 const card = (app: App, id: number) => app.page.getByTestId(`regist-${id}`);
@@ -59,6 +60,11 @@ journey("a package goes from its request to its refund", async ({ app }) => {
   await app.page.getByRole("button", { name: /600,000원/ }).click();
   await app.press("환불 요청");
   await app.see("550,000원");
+  const answer = await holdBack(app, "lesson/orders/");
+  await app.press("뒤로", app.header);
+  await app.see("신용카드");
+  answer();
+  await app.press("환불 요청");
   await app.page.getByRole("button", { name: "환불 요청", exact: true }).last().click();
   await app.see("환불 신청이 완료되었습니다.");
   await app.see("신용카드");

@@ -230,3 +230,23 @@ journey("keywords are added once, refused with a reason, and removed", async ({ 
   await app.see("3 / 10");
   await app.seeNo("우레탄");
 });
+
+journey("the first comment on an offer leaves the button that opens the chat", async ({ app }) => {
+  const [offer] = await app.server.rows<{ id: number }>(
+    `select id from posts where board_id = 4 and member_id <> ? and deleted_at is null
+       and not exists (select 1 from comments where post_id = posts.id)
+     order by length(content) limit 1`,
+    people.demo,
+  );
+  await app.signIn();
+  await app.open("PostsNavigation", { board_idx: "4", post_idx: String(offer?.id) });
+  // The keyboard leaves little room, and goes with the comment.
+  await app.page.setViewportSize({ width: 390, height: 480 });
+  await app.field("댓글을 남겨주세요!").fill("아직 있나요?");
+  await app.press("등록");
+  await app.text("아직 있나요?").hover();
+  await app.page.mouse.wheel(0, 3000);
+  await app.settle();
+  await app.page.setViewportSize({ width: 390, height: 1800 });
+  await app.press("채팅으로 거래하기");
+});

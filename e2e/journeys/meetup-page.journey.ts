@@ -4,7 +4,7 @@ import { clubs } from "../../server/clubs/demo.ts";
 import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring } from "../support/steps.ts";
+import { chooseOnComment, seeDuring } from "../support/steps.ts";
 
 const panel = (app: App, name: string) => app.page.getByRole("group", { name });
 
@@ -111,4 +111,22 @@ journey("teams are for attendees, and scores wait for the meetup's day", async (
   await app.see("권한이 없습니다.");
   await app.press("기록하기");
   await app.see("모임날부터 점수등록을 할 수 있습니다.");
+});
+
+journey("a manager of the club removes a comment under a meetup", async ({ app }) => {
+  const game_idx = await openOwnMeetup(app);
+  const [writer] = await app.server.rows<{ memberId: number }>(
+    `select member_id as memberId from club_members
+     where club_id = ? and level = 20 and member_id is not null limit 1`,
+    clubs.own,
+  );
+  const token = await app.server.signIn({ memberId: writer?.memberId ?? 0 });
+  const comment = { club_idx: clubs.own, game_idx, content: "광고입니다" };
+  await app.server.api("club/comment/insert", comment, token);
+  await app.start();
+  await app.open("MeetupNavigation", { club_idx: clubs.own, game_idx });
+  await chooseOnComment(app, "광고입니다", "삭제하기");
+  await app.press("확인");
+  await app.see("삭제되었습니다.");
+  await app.seeNo("광고입니다");
 });

@@ -204,3 +204,20 @@ journey("a center's post returns to the center after a report, or stays", async 
   await app.seeNo("신고가 접수된 게시물입니다.");
   await app.see("잠실 스트라이크센터");
 });
+
+journey("a deleted post leaves the search that it was opened from", async ({ app }) => {
+  const [post] = await app.server.rows<{ title: string }>(
+    "select title from posts where id = ?",
+    freePosts.byDemo,
+  );
+  const title = post?.title ?? "";
+  await app.signIn();
+  await app.open("FreesSearch");
+  await app.field("검색어를 입력하세요.").fill(title);
+  await app.field("검색어를 입력하세요.").press("Enter");
+  await app.see("검색결과 1개");
+  await app.page.getByRole("button").filter({ hasText: title }).click();
+  await choose(app, "삭제하기");
+  await app.press("확인");
+  await app.see("검색결과 0개");
+});

@@ -233,6 +233,18 @@ journey(
   },
 );
 
+journey("a centre is not called unlinked before it has answered", async ({ app }) => {
+  await app.signIn();
+  await app.stub("api/my/practice/center", {
+    data: { center_idx: places.home, center_name: "잠실", is_lps: "T" },
+  });
+  await app.cut("api/lps/info");
+  await app.open("PracticesCreate");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.settle();
+  await app.seeNo("죄송합니다.");
+});
+
 journey("a record of lane games opens with its games picked", async ({ app }) => {
   const [stored] = await app.server.rows<{ id: number; games: number }>(
     `select practices.id, count(*) as games from practices join lane_links on practice_id = practices.id

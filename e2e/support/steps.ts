@@ -19,6 +19,13 @@ export async function holdBack(app: App, path: string): Promise<() => void> {
   return release;
 }
 
+/** The user leaves the app and comes back: "hidden", then "visible". */
+export const setVisibility = (app: App, value: "hidden" | "visible") =>
+  app.page.evaluate((value) => {
+    Object.defineProperty(document, "visibilityState", { value, configurable: true });
+    document.dispatchEvent(new Event("visibilitychange"));
+  }, value);
+
 /** Closes the advertisement in its first frame: a press could come after its few seconds are over. */
 export const closeAdEarly = (app: App) =>
   app.page.waitForFunction(() => {

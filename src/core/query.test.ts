@@ -1,13 +1,14 @@
 import { onlineManager, QueryObserver } from "@tanstack/react-query";
 import { expect, it, onTestFinished, vi } from "vitest";
 
+import { apiClientV2 } from "./api/client";
 import { queryClient } from "./query";
 import { wait } from "./utils/wait";
 
 const appState = vi.hoisted(() => ({ change: (_state: string) => {} }));
 
 vi.mock("expo-constants", () => ({ default: {} }));
-vi.mock("@/platform/secrets", () => ({ secrets: {} }));
+vi.mock("@/platform/secrets", () => ({ secrets: { get: async () => null } }));
 vi.mock("react-native", () => ({
   Platform: { OS: "ios" },
   AppState: {
@@ -20,7 +21,7 @@ vi.mock("react-native", () => ({
 queryClient.mount();
 
 function observe(name: string, queryFn: () => Promise<unknown>) {
-  const observer = new QueryObserver(queryClient, { queryKey: [name], queryFn });
+  const observer = new QueryObserver(queryClient, { queryKey: [name], queryFn, retryDelay: 0 });
   onTestFinished(observer.subscribe(() => {}));
   return observer;
 }
@@ -46,4 +47,24 @@ it("refetches when the app returns from the background, not after a system dialo
     await wait(5);
     expect(observer.getCurrentResult().data).toBe(expected);
   }
+});
+
+it.each([
+  { name: "a refusal without a status in its body", status: 400, body: { message: "" }, tries: 1 },
+  {
+    name: "a refusal that calls itself a failure",
+    status: 404,
+    body: { statusCode: 500 },
+    tries: 1,
+  },
+  { name: "a failure of the server", status: 500, body: {}, tries: 2 },
+  { name: "a server out of reach", status: undefined, body: {}, tries: 2 },
+])("tries again only what may succeed: $name", async ({ name, status, body, tries }) => {
+  vi.stubGlobal("fetch", async () => {
+    if (!status) throw new TypeError("Failed to fetch");
+    return new Response(JSON.stringify(body), { status });
+  });
+  const observer = observe(name, () => apiClientV2.get("posts"));
+  await vi.waitFor(() => expect(observer.getCurrentResult().isError).toBe(true));
+  expect(observer.getCurrentResult().failureCount).toBe(tries);
 });

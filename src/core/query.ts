@@ -1,11 +1,12 @@
 import { focusManager, QueryClient } from "@tanstack/react-query";
 import { AppState } from "react-native";
 
-import { failureOf } from "@/core/api/client";
+import { V2_NO_ANSWER } from "@/core/api/client";
+import { httpStatusOf } from "@/core/api/connection";
 
 /** Another attempt helps when the server was out of reach or failed, not when it refused. */
 function isWorthRetrying(error: unknown): boolean {
-  return error === undefined || (failureOf(error).statusCode ?? 0) >= 500;
+  return error === undefined || error === V2_NO_ANSWER || (httpStatusOf(error) ?? 0) >= 500;
 }
 
 /**

@@ -28,7 +28,7 @@ const V2_DEFAULTS: ApiV2Error = {
 };
 
 /** `wasAnswered` knows it by identity: a refusal with an empty body has the same fields. */
-const V2_NO_ANSWER = Object.freeze({ ...V2_DEFAULTS });
+export const V2_NO_ANSWER = Object.freeze({ ...V2_DEFAULTS });
 
 /** The login that `apiClient` carries, from the start of a login until the logout. */
 let authorization = "";

@@ -53,6 +53,13 @@ const EXPIRED = "The access token provided has expired.";
 /** Carries no message: the user is led to the sign-in, there is nothing to show. */
 const expiredRejection = { statusCode: 401, message: undefined, data: null };
 
+/** By rejection: the body may name no status, or a default one. A text carries none. */
+const statuses = new WeakMap<object, number>();
+
+/** The HTTP status of the answer that a call rejected with, where it is known. */
+export const httpStatusOf = (error: unknown): number | undefined =>
+  typeof error === "object" && error !== null ? statuses.get(error) : undefined;
+
 /** The HTTP client of one host: adds the token to every request and turns failures into rejections. */
 class Connection {
   private store?: SessionStore;
@@ -85,7 +92,9 @@ class Connection {
     const error = errorBodyOf(answer.body);
     const isExpired = (error.status ?? error.statusCode) === 401 && error.message === EXPIRED;
     if (isExpired) this.endSession(token);
-    throw isExpired ? expiredRejection : rejection(error);
+    const reason = isExpired ? expiredRejection : rejection(error);
+    if (typeof reason === "object" && reason !== null) statuses.set(reason, answer.status);
+    throw reason;
   }
 
   /** A late answer to an earlier login must not end the present one. */

@@ -1,6 +1,6 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 
-import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
+import { type ApiBody, apiClient, apiClientV2, wasAnswered } from "@/core/api/client";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 
@@ -101,9 +101,12 @@ export const recentGamesQuery = (id: number) =>
       (await apiClientV2.get<GameScheduleItem[] | null>(`clubs/${id}/games/recent`)).data || [],
   });
 
-/** Whether a name holds a forbidden word. A check that fails counts as one. */
+/** Whether a name holds a forbidden word: the server refuses it then. Fails when no answer came. */
 export const hasForbiddenWord = (str: string): Promise<boolean> =>
   apiClient.post("member/forbidden", { str }).then(
     () => false,
-    () => true,
+    (error: unknown) => {
+      if (!wasAnswered(error)) throw error;
+      return true;
+    },
   );

@@ -7,7 +7,7 @@ import { toggleReloadBoard, toggleReloadMain } from "@/core/store/slices/reloadR
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import { type Id, toFlag } from "@/core/wire";
-import { mergePages, pagedQuery, type Answer } from "@/ui/lists/paging";
+import { changeRows, mergePages, pagedQuery, type Answer } from "@/ui/lists/paging";
 
 import type {
   BoardPost,
@@ -49,6 +49,19 @@ export function updateListedPost(post_idx: Id, counts: Counts): void {
         pages: data.pages.map((page) => ({ ...page, rows: page.rows.map(update) })),
       },
   );
+}
+
+/** Takes a deleted post out of every list of a board and of every search. */
+function removeListedPost(post_idx: Id): void {
+  const isOther = (row: BoardPost) => Number(row.post_idx) !== Number(post_idx);
+  const lists = queryClient.getQueryCache().findAll({
+    queryKey: ["boards"],
+    predicate: ({ state }) => state.data instanceof Object && "pages" in state.data,
+  });
+  for (const { queryKey } of lists)
+    changeRows<BoardPost>(queryClient, queryKey, (rows) =>
+      rows.every(isOther) ? rows : rows.filter(isOther),
+    );
 }
 
 const postKey = (post_idx: Id) => ["posts", "detail", Number(post_idx)];
@@ -108,7 +121,9 @@ export const useDeletePost = (ids: PostIds) =>
     mutationFn: () => apiClient.post("board/delete", { ...ids, is_show: "F" }),
     once: true,
     onSuccess() {
-      void invalidateUsersPosts();
+      removeListedPost(ids.post_idx);
+      for (const type of ["posts", "comments", "posts-liked"] as const)
+        void invalidateUsersLists(type);
       flash("삭제되었습니다.");
       reloadPostLists();
     },

@@ -65,7 +65,8 @@ export interface BluepinPaymentStatement {
   paidPin: number;
   /** In won. */
   price: number;
-  isRefunded: boolean;
+  /** Some servers send 0 or 1. */
+  isRefunded: boolean | number;
   refundedAt?: string | null;
 }
 

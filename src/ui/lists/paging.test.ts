@@ -3,7 +3,14 @@ import { afterEach, beforeEach, describe, expect, it } from "vitest";
 
 import { wait } from "@/core/utils/wait";
 
-import { changeRows, keepFirstPage, mergePages, pagedQuery, reloadFirstPage } from "./paging";
+import {
+  changeRows,
+  isUnseen,
+  keepFirstPage,
+  mergePages,
+  pagedQuery,
+  reloadFirstPage,
+} from "./paging";
 
 interface Post {
   id: number;
@@ -168,4 +175,64 @@ it("changes loaded rows without losing the place in the paging", async () => {
   expect(mergePages(data?.pages ?? [], idOf)).toEqual(posts(2, 3));
   expect(data?.pages.at(-1)?.total).toBe(8);
   expect(hasNextPage).toBe(true);
+});
+
+describe("after deletions", () => {
+  /** A server with 12 rows in pages of three. */
+  async function open(pages: number) {
+    const stored = posts(...Array.from({ length: 12 }, (_, index) => index));
+    const asked: number[] = [];
+    const query = pagedQuery<Post>(["inbox"], async (page) => {
+      asked.push(page);
+      return stored.slice((page - 1) * 3, page * 3);
+    });
+    await client.infiniteQuery({ ...query, pages });
+    const observer = new InfiniteQueryObserver(client, query);
+    return {
+      asked,
+      observer,
+      shown: () => mergePages(observer.getCurrentResult().data?.pages ?? [], idOf).map(idOf),
+      remove(...ids: number[]) {
+        const isLeft = ({ id }: Post) => !ids.includes(id);
+        stored.splice(0, stored.length, ...stored.filter(isLeft));
+        changeRows<Post>(client, query.queryKey, (rows) => rows.filter(isLeft));
+      },
+    };
+  }
+
+  it.each([
+    { name: "one", deletions: [[1]], next: 2 },
+    { name: "several, one by one", deletions: [[0], [4], [5]], next: 2 },
+    { name: "more than a page", deletions: [[0, 1, 2, 3]], next: 1 },
+    { name: "all that are loaded", deletions: [[0, 1, 2, 3, 4, 5]], next: 1 },
+  ])("no row is skipped: $name", async ({ deletions, next }) => {
+    const list = await open(2);
+    for (const ids of deletions) list.remove(...ids);
+    while (list.observer.getCurrentResult().hasNextPage) await list.observer.fetchNextPage();
+
+    expect(list.asked[2]).toBe(next);
+    const gone = deletions.flat();
+    expect(list.shown()).toEqual([...Array(12).keys()].filter((id) => !gone.includes(id)));
+  });
+});
+
+describe("a page that shows no new row is passed over", () => {
+  const pages = (...ids: number[][]) => ({
+    pages: ids.map((page) => ({ rows: posts(...page), isLast: false, sent: page.length })),
+    pageParams: ids.map((_, index) => index + 1),
+  });
+  const isEven = ({ id }: Post) => id % 2 === 0;
+
+  it.each([
+    { name: "with hidden rows only", data: pages([2, 4], [5, 7]), isPassed: true },
+    {
+      name: "asked for again",
+      data: { ...pages([2], [4], [4]), pageParams: [1, 2, 2] },
+      isPassed: true,
+    },
+    { name: "not one with a visible row", data: pages([2, 4], [5, 6]), isPassed: false },
+    { name: "not of a server that repeats itself", data: pages([2, 3], [2, 3]), isPassed: false },
+  ])("$name", ({ data, isPassed }) => {
+    expect(isUnseen(data, idOf, isEven)).toBe(isPassed);
+  });
 });

@@ -23,6 +23,10 @@ export type GetPage<Row> = (
 interface Page<Row> extends Answer<Row> {
   /** The server had nothing more to send. */
   isLast: boolean;
+  /** How many rows it sent. */
+  sent: number;
+  /** How many rows were deleted since: those that follow have moved up by as many. */
+  gone?: number;
 }
 
 type Pages<Row> = InfiniteData<Page<Row>, number>;
@@ -38,10 +42,14 @@ export function pagedQuery<Row>(queryKey: QueryKey, getPage: GetPage<Row>) {
     queryFn: async ({ pageParam, signal }): Promise<Page<Row>> => {
       const answer = await getPage(pageParam, signal);
       const page: Answer<Row> = isRows(answer) ? { rows: answer } : answer;
-      return { ...page, isLast: page.isLast ?? page.rows.length === 0 };
+      return { ...page, isLast: page.isLast ?? page.rows.length === 0, sent: page.rows.length };
     },
     initialPageParam: 1,
-    getNextPageParam: (page, _pages, number) => (page.isLast ? undefined : number + 1),
+    getNextPageParam(page, pages, number) {
+      if (page.isLast) return undefined;
+      const size = Math.max(1, pages[0]?.sent ?? 0);
+      return Math.max(1, number + 1 - Math.ceil((page.gone ?? 0) / size));
+    },
   });
 }
 
@@ -60,6 +68,22 @@ export function mergePages<Row>(
     if (!rows.has(id) && keep(row)) rows.set(id, row);
   }
   return [...rows.values()];
+}
+
+/**
+ * Whether the last page changes nothing on screen, so that no list asks for the next: its rows are all
+ * hidden, or it was asked for again after deletions. A server that repeats itself is not asked on.
+ */
+export function isUnseen<Row>(
+  { pages, pageParams }: Pages<Row>,
+  idOf: (row: Row) => string | number,
+  keep?: (row: Row) => boolean,
+): boolean {
+  const addsTo = (isCounted?: typeof keep) =>
+    mergePages(pages, idOf, isCounted).length >
+    mergePages(pages.slice(0, -1), idOf, isCounted).length;
+  const wasRepeated = (pageParams.at(-1) ?? 0) <= (pageParams.at(-2) ?? 0);
+  return !addsTo(keep) && (wasRepeated || addsTo());
 }
 
 /**
@@ -88,25 +112,38 @@ export function keepFirstPage(client: QueryClient, queryHash: string): void {
   );
 }
 
-/** Changes a loaded list in place, after something in it was written, edited or deleted. */
+/**
+ * Changes a loaded list in place, after something in it was written, edited or deleted. `keepsPlaces`:
+ * the server goes on counting what was deleted.
+ */
 export function changeRows<Row>(
   client: QueryClient,
   queryKey: QueryKey,
   change: (rows: readonly Row[]) => readonly Row[],
+  { keepsPlaces = false } = {},
 ): void {
   client.setQueryData<Pages<Row>>(queryKey, (data) => {
     if (!data) return data;
     const before = data.pages.flatMap((page) => page.rows);
     const after = change(before);
+    if (after === before) return data;
     const more = after.length - before.length;
+    const gone = keepsPlaces ? 0 : Math.max(0, -more);
+    let next = 0;
     return {
       ...data,
       // The rows need not stay in the pages they came with.
-      pages: data.pages.map((page, index) => ({
-        ...page,
-        rows: index === 0 ? after : [],
-        total: page.total === undefined ? undefined : page.total + more,
-      })),
+      pages: data.pages.map((page, index) => {
+        const isLast = index === data.pages.length - 1;
+        const first = next;
+        next += page.rows.length;
+        return {
+          ...page,
+          rows: after.slice(first, isLast ? undefined : next),
+          total: page.total === undefined ? undefined : page.total + more,
+          gone: (page.gone ?? 0) + gone,
+        };
+      }),
     };
   });
 }

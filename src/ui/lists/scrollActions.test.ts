@@ -2,13 +2,13 @@ import { describe, expect, it } from "vitest";
 
 import { createFloatingFooter, createScrollActions } from "./scrollActions";
 
-/** A view of 800 points over 3000 points of content. */
-function at(y: number) {
+/** A view of 800 points over 3000 points of content, unless there is less. */
+function at(y: number, height = 3000) {
   return {
     nativeEvent: {
       contentOffset: { y },
       layoutMeasurement: { height: 800 },
-      contentSize: { height: 3000 },
+      contentSize: { height },
     },
   };
 }
@@ -29,6 +29,13 @@ describe("the buttons to write and to return to the top", () => {
     for (const offset of offsets) actions.onScroll(at(offset));
     expect(actions.createButton.get()).toBe(isShown);
   });
+});
+
+it.each([800, 815])("shows all buttons once the content has shrunk to %i points", (height) => {
+  const actions = createScrollActions();
+  actions.onScroll(at(300));
+  actions.onScroll(at(height - 800, height));
+  expect(actions.createButton.get()).toBe(true);
 });
 
 it("shows the way back to the newest message from 20 points away", () => {

@@ -23,8 +23,10 @@ export function createScrollActions() {
       // A browser reports the place where scrolling ended once more: that is no movement.
       if (offset === prevOffset) return;
       const isDown = offset > 0 && offset > prevOffset;
-      // A list that bounces at its end does not make the buttons flicker.
+      // A list that bounces at its end does not make the buttons flicker. One that is all to be seen
+      // can't be scrolled up to bring them back.
       if (!isCloseBottom(event)) upActions.set(!isDown);
+      else if (isNotTop(event)) upActions.set(true);
       toBottomButton.set(!isNotTop(event));
       prevOffset = offset;
     },

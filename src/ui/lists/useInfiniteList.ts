@@ -4,8 +4,15 @@ import { useEffect } from "react";
 import { messageOf } from "@/core/api/client";
 import { flash } from "@/core/utils/flash";
 
-import { changeRows, keepFirstPage, mergePages, pagedQuery, reloadFirstPage } from "./paging";
-import type { GetPage } from "./paging";
+import {
+  changeRows,
+  type GetPage,
+  isUnseen,
+  keepFirstPage,
+  mergePages,
+  pagedQuery,
+  reloadFirstPage,
+} from "./paging";
 import { isCloseToBottom, type ScrollReport } from "./scrollPosition";
 
 interface InfiniteListOptions<Row> {
@@ -35,8 +42,11 @@ export interface InfiniteList<Row> {
   refresh: () => Promise<void>;
   /** Drops all rows and loads page 1, with the loading state in between. */
   reset: () => void;
-  /** Changes loaded rows in place. */
-  change: (change: (rows: readonly Row[]) => readonly Row[]) => void;
+  /** Changes loaded rows in place, see `changeRows`. */
+  change: (
+    change: (rows: readonly Row[]) => readonly Row[],
+    options?: { keepsPlaces?: boolean },
+  ) => void;
   /** For rows that lie in a plain scroll view; `PagedList` pages by itself. */
   onScroll: (event: ScrollReport) => void;
 }
@@ -70,8 +80,12 @@ export function useInfiniteList<Row>({
     await query.fetchNextPage({ cancelRefetch: false });
   }
 
-  // A page whose rows are all hidden triggers no `onEndReached`, so the next one is loaded here.
-  const isStuck = rows.length === 0 && query.hasNextPage && !query.isFetching && !query.isError;
+  // A page that shows no new row triggers no `onEndReached`, so the next one is loaded here.
+  const isStuck =
+    query.hasNextPage &&
+    !query.isFetching &&
+    !query.isError &&
+    (rows.length === 0 || (query.data !== undefined && isUnseen(query.data, idOf, keep)));
   const { fetchNextPage } = query;
   useEffect(() => {
     if (isStuck) void fetchNextPage({ cancelRefetch: false });
@@ -102,7 +116,7 @@ export function useInfiniteList<Row>({
     refresh: () =>
       reloadFirstPage(client, paged).catch((error: unknown) => flash(messageOf(error))),
     reset: () => void client.resetQueries({ queryKey, exact: true }),
-    change: (change) => changeRows(client, queryKey, change),
+    change: (change, options) => changeRows(client, queryKey, change, options),
     onScroll: (event) => {
       if (next === "waiting" && isCloseToBottom(event)) void pull();
     },

@@ -1,5 +1,5 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect, useEffectEvent, useRef } from "react";
 
 import { reloadBoardAction, reloadMainAction } from "@/core/store/slices/reloadReducer";
 import { useAppDispatch, useAppSelector } from "@/core/store/store";
@@ -15,11 +15,16 @@ export function useReloadFlag(flag: keyof typeof flags, reload: () => unknown): 
   const isRaised = useAppSelector((state) => state.reloadReducer[flag]);
   const dispatch = useAppDispatch();
 
-  const onRaised = useEffectEvent(() => {
+  const onDue = useEffectEvent(() => {
     dispatch(flags[flag](false));
     void reload();
   });
+  // Whichever screen is in view first lowers the flag, and others need the reload as well.
+  const isDue = useRef(false);
   useEffect(() => {
-    if (isFocused && isRaised) onRaised();
+    if (isRaised) isDue.current = true;
+    if (!isFocused || !isDue.current) return;
+    isDue.current = false;
+    onDue();
   }, [isFocused, isRaised]);
 }

@@ -1,4 +1,3 @@
-import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import {
   ActivityIndicator,
@@ -11,48 +10,21 @@ import {
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { asset, getSize } from "@/core/utils/images";
+import { asset } from "@/core/utils/images";
 
 import type { PhotoFile } from "./photoFile";
 import { Picture } from "./Picture";
+import { learnPhotoSize, usePhotoSizes } from "./usePhotoSizes";
 import { LazyPhotoViewer, ViewerLayer } from "./ViewerLayer";
-
-/** A picture whose size is known, so that it has its shape from the first moment. */
-export interface SizedPhoto {
-  file: PhotoFile;
-  url: string;
-  width: number;
-  height: number;
-}
 
 interface PhotoSwipeProps {
   items: PhotoFile[];
   /** In points; the window's width by default. */
   width?: number;
   rounded?: boolean;
-  /** Holds a square place while the pictures load. */
+  /** Holds a square place for the next picture while it loads. */
   preload?: boolean;
   style?: StyleProp<ViewStyle>;
-}
-
-/** The pictures with their sizes; one whose size can't be read is left out. */
-export function useSizedPhotos(items: PhotoFile[]) {
-  const isKnown = items.every(({ width, height }) => width && height);
-  const paths = items.map(({ file_path }) => file_path);
-  const { data: sizes, isPending } = useQuery({
-    queryKey: ["photoSizes", paths],
-    queryFn: () => Promise.all(paths.map((file_path) => getSize({ file_path }))),
-    staleTime: ({ state }) => (state.data?.some((size) => size instanceof Error) ? 0 : Infinity),
-    networkMode: "always",
-    enabled: !isKnown,
-  });
-
-  const photos = items.flatMap((file, index): SizedPhoto[] => {
-    const size = isKnown ? file : sizes?.[index];
-    if (!size || size instanceof Error || !size.width || !size.height) return [];
-    return [{ file, url: asset(file.file_path), width: size.width, height: size.height }];
-  });
-  return { photos, isPending };
 }
 
 /** The pictures of a post, comment or message, one under the other; a tap opens the viewer. */
@@ -65,40 +37,43 @@ export function PhotoSwipe({
 }: PhotoSwipeProps) {
   const window = useWindowDimensions();
   const width = givenWidth ?? window.width;
-  const { photos, isPending } = useSizedPhotos(items);
+  const sizes = usePhotoSizes(items);
+  // One after the other, so that none pushes down those that are on screen.
+  const waiting = sizes.findIndex(({ isPending }) => isPending);
+  const shown = waiting < 0 ? items : items.slice(0, waiting);
+  const hasSpinner = preload && waiting >= 0;
   const [viewer, setViewer] = useState({ isOpen: false, first: 0 });
   const close = () => setViewer({ ...viewer, isOpen: false });
 
-  if (photos.length === 0) {
-    if (!preload || !isPending || items.length === 0) return null;
-    return (
-      <View style={[classes("flex-center"), { minWidth: width, height: width }, style]}>
-        <ActivityIndicator size="large" color={palette.black} />
-      </View>
-    );
-  }
-
+  if (shown.length === 0 && !hasSpinner) return null;
   return (
     <View style={[classes("gap-20"), style]}>
-      {photos.map((photo, index) => (
-        <Pressable
-          key={index}
-          role="button"
-          aria-label={`사진 ${index + 1} 크게 보기`}
-          onPress={() => setViewer({ isOpen: true, first: index })}
-        >
-          <Picture
-            source={photo.url}
-            style={[
-              { width, height: (photo.height * width) / photo.width },
-              rounded && classes("rounded-30"),
-            ]}
-          />
-        </Pressable>
-      ))}
+      {shown.map((file, index) => {
+        const size = sizes[index]?.size;
+        const height = size ? (size.height * width) / size.width : width;
+        return (
+          <Pressable
+            key={index}
+            role="button"
+            aria-label={`사진 ${index + 1} 크게 보기`}
+            onPress={() => setViewer({ isOpen: true, first: index })}
+          >
+            <Picture
+              source={asset(file.file_path)}
+              style={[{ width, height }, rounded && classes("rounded-30")]}
+              onLoad={(loaded) => !size && learnPhotoSize(file, loaded)}
+            />
+          </Pressable>
+        );
+      })}
+      {hasSpinner && (
+        <View style={[classes("flex-center"), { minWidth: width, height: width }]}>
+          <ActivityIndicator size="large" color={palette.black} />
+        </View>
+      )}
 
       <ViewerLayer isVisible={viewer.isOpen} onClose={close}>
-        <LazyPhotoViewer photos={photos} first={viewer.first} onClose={close} />
+        <LazyPhotoViewer photos={items} first={viewer.first} onClose={close} />
       </ViewerLayer>
     </View>
   );

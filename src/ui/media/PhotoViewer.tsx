@@ -7,25 +7,27 @@ import { Gallery } from "react-native-zoom-toolkit";
 import { useMutation } from "@/core/mutation";
 import { palette } from "@/core/palette";
 import { classes, vh } from "@/core/styles";
+import { asset } from "@/core/utils/images";
 import { files } from "@/platform/files";
 import { share } from "@/platform/share";
 
 import { Base } from "../Base";
 import { DefaultIcon } from "../icons/DefaultIcon";
 import { Touch } from "../Touch";
-import { fullSizeAddress, shareName } from "./photoFile";
-import type { SizedPhoto } from "./PhotoSwipe";
+import { fullSizeAddress, type PhotoFile, shareName } from "./photoFile";
 import { Picture } from "./Picture";
+import { learnPhotoSize, usePhotoSizes } from "./usePhotoSizes";
 
 interface PhotoViewerProps {
-  photos: SizedPhoto[];
+  photos: PhotoFile[];
   first: number;
   onClose: () => void;
 }
 
 /** Hands the full-size picture to the phone's share sheet. */
-async function sharePhoto({ file, url }: SizedPhoto): Promise<void> {
+async function sharePhoto(file: PhotoFile): Promise<void> {
   const name = shareName(file);
+  const url = asset(file.file_path);
   const fullSize = files.download(fullSizeAddress(url), name);
   await share.file(await fullSize.catch(() => files.download(url, name)), name);
 }
@@ -37,8 +39,10 @@ export default function PhotoViewer({ photos, first, onClose }: PhotoViewerProps
   const [isZoomed, setIsZoomed] = useState(false);
   const headerHeight = vh(100) + top;
 
-  // A sheet that was closed and a file that didn't arrive both just end the sharing.
-  const sharing = useMutation({ mutationFn: sharePhoto, errorMessage: false });
+  const sharing = useMutation({
+    mutationFn: sharePhoto,
+    errorMessage: "사진을 공유하지 못했습니다.",
+  });
 
   function onShare() {
     const photo = photos[active];
@@ -95,32 +99,40 @@ export default function PhotoViewer({ photos, first, onClose }: PhotoViewerProps
 }
 
 /** The stored picture at once, and over it the full-size one as soon as it has arrived. */
-function ViewerPicture({ photo, headerHeight }: { photo: SizedPhoto; headerHeight: number }) {
+function ViewerPicture({ photo, headerHeight }: { photo: PhotoFile; headerHeight: number }) {
   const window = useWindowDimensions();
   const [isLoaded, setIsLoaded] = useState(false);
-  const fullSize = fullSizeAddress(photo.url);
+  const url = asset(photo.file_path);
+  const fullSize = fullSizeAddress(url);
+  const [measured] = usePhotoSizes([photo]);
+  const shape = measured?.size ?? { width: 1, height: 1 };
 
   // A tall picture stands below the header, not under it.
-  const fitting = (photo.height * window.width) / photo.width;
+  const fitting = (shape.height * window.width) / shape.width;
   const isTall = fitting > window.height - 2 * headerHeight;
   const height = isTall ? Math.min(fitting, window.height - headerHeight) : fitting;
-  const size = { width: (photo.width * height) / photo.height, height };
+  const size = { width: (shape.width * height) / shape.height, height };
 
   return (
     <View style={[size, classes("flex-center"), isTall && { top: headerHeight / 2 }]}>
       {!isLoaded && <ActivityIndicator size="large" color={palette.white} />}
       <Picture
         isUrgent
-        source={photo.url}
+        source={url}
+        fit="contain"
         color="transparent"
         style={[size, classes("position-absolute")]}
-        onLoad={() => setIsLoaded(true)}
+        onLoad={(loaded) => {
+          setIsLoaded(true);
+          if (!measured?.size) learnPhotoSize(photo, loaded);
+        }}
       />
-      {fullSize !== photo.url && (
+      {fullSize !== url && (
         <Picture
           isUrgent
           source={fullSize}
-          fallback={photo.url}
+          fallback={url}
+          fit="contain"
           color="transparent"
           style={[size, classes("position-absolute")]}
         />

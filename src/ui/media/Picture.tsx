@@ -1,5 +1,12 @@
-import { useState } from "react";
-import { View, type ImageSourcePropType, type ImageStyle, type StyleProp } from "react-native";
+import { useEffect, useEffectEvent, useState } from "react";
+import {
+  AppState,
+  Image,
+  View,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+} from "react-native";
 import { Path, Svg } from "react-native-svg";
 
 import { palette, type PaletteColor } from "@/core/palette";
@@ -31,6 +38,39 @@ function addressOf(source: PictureSource): string {
   return String((typeof one === "object" ? one?.uri : one) ?? "");
 }
 
+const MOST_TRIES = 4;
+const FIRST_WAIT_MS = 4000;
+
+/**
+ * Fetches a picture that failed anew, ever more rarely, and whenever the app returns. Nothing changes on
+ * screen until it has arrived.
+ */
+function useAnotherTry(address: string | undefined, onArrival: () => void): void {
+  const [last, setLast] = useState({ address, tries: 0 });
+  const tries = last.address === address ? last.tries : 0;
+  const arrived = useEffectEvent(onArrival);
+
+  useEffect(() => {
+    if (!address) return;
+    let isOver = false;
+    const fetchAgain = () =>
+      void Image.prefetch(address).then(
+        () => isOver || arrived(),
+        () => isOver || setLast({ address, tries: tries + 1 }),
+      );
+    const timer =
+      tries < MOST_TRIES ? setTimeout(fetchAgain, FIRST_WAIT_MS * 3 ** tries) : undefined;
+    const subscription = AppState.addEventListener("change", (state) => {
+      if (state === "active") fetchAgain();
+    });
+    return () => {
+      isOver = true;
+      clearTimeout(timer);
+      subscription.remove();
+    };
+  }, [address, tries]);
+}
+
 /** Every picture of the app: cached on the phone, of a fixed size, quiet while it loads or fails. */
 export function Picture({
   source,
@@ -48,6 +88,8 @@ export function Picture({
     (one) => addressOf(one) && !failed.includes(addressOf(one)),
   );
   const address = addressOf(shown);
+  const lost = [source, fallback].map(addressOf).find((one) => failed.includes(one));
+  useAnotherTry(lost, () => setFailed(failed.filter((one) => one !== lost)));
 
   if (!address) {
     return (

@@ -101,9 +101,10 @@ export function Modal({
       label={label}
     >
       <View
+        // As a style a browser doesn't know it, and a tap beside the box would not reach the backdrop.
+        pointerEvents="box-none"
         style={[
           classes("align-center flex-shrink"),
-          { pointerEvents: "box-none" },
           fromBottom ? { marginTop: margin } : { marginVertical: margin },
           contentStyles,
         ]}

@@ -3,10 +3,10 @@ import { useState } from "react";
 import { BOARD_ID } from "@/core/boards";
 import { haptics } from "@/core/haptics";
 import { navigate } from "@/core/navigation/navigate";
-import { useAppSelector } from "@/core/store/store";
 import type { Id } from "@/core/wire";
 import { BuyCard } from "@/features/posts/shared/BuyCard";
 import { SelectLocationModal } from "@/features/posts/shared/SelectLocationModal";
+import { useUserLocation } from "@/features/posts/shared/useUserLocation";
 import { useWriteGate } from "@/features/posts/shared/writeGate";
 
 import { hasResidence } from "../typed/residence";
@@ -15,12 +15,16 @@ import type { TypedListProps } from "../typed/types";
 
 export function MarketsShow({ order, changeOrder, openLocationModal }: TypedListProps) {
   const asWriter = useWriteGate({ isMarket: true });
-  const isResident = useAppSelector((state) => hasResidence(state.userLocation));
+  const { whenKnown } = useUserLocation();
   const [isChoosingRegion, setChoosingRegion] = useState(false);
 
   function write() {
     void haptics.impact("light");
-    asWriter(() => (isResident ? setChoosingRegion(true) : openLocationModal()));
+    asWriter(() =>
+      whenKnown((location) =>
+        hasResidence(location) ? setChoosingRegion(true) : openLocationModal(),
+      ),
+    );
   }
 
   function openEditor(locationCenterId: Id) {

@@ -73,10 +73,8 @@ function AlertButton({ keyword, onPress }: { keyword: string; onPress: () => voi
   const isLong = letters.length > LONGEST_LABEL;
   return (
     <View
-      style={[
-        classes("position-absolute left-0 right-0 bottom-160 align-center"),
-        { pointerEvents: "box-none" },
-      ]}
+      pointerEvents="box-none"
+      style={classes("position-absolute left-0 right-0 bottom-160 align-center")}
     >
       <ScaleButton
         aria-label={`${keyword} 알림 받기`}

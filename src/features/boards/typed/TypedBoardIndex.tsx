@@ -4,8 +4,9 @@ import { useEffect, useState, type ComponentType } from "react";
 import { navigate } from "@/core/navigation/navigate";
 import { useUser } from "@/core/session/useAuth";
 import { getUserLocations } from "@/core/store/slices/userLocation";
-import { useAppDispatch, useAppSelector } from "@/core/store/store";
+import { useAppDispatch } from "@/core/store/store";
 import { LocationModal } from "@/features/posts/shared/LocationModal";
+import { useUserLocation } from "@/features/posts/shared/useUserLocation";
 
 import { CompetitionsShow } from "../competitions/CompetitionsShow";
 import { EventsShow } from "../events/EventsShow";
@@ -26,7 +27,7 @@ export function TypedBoardIndex({ type }: { type: BoardType }) {
   const dispatch = useAppDispatch();
   const user = useUser();
   const isFocused = useIsFocused();
-  const location = useAppSelector((state) => state.userLocation);
+  const { location, whenKnown } = useUserLocation();
   const [state, setState] = useState({ location, ...stateFor(location, false) });
 
   // Every reload of the residence decides anew, whatever the member has picked.
@@ -40,8 +41,11 @@ export function TypedBoardIndex({ type }: { type: BoardType }) {
   const showPrompt = (isPromptOpen: boolean) => setState((last) => ({ ...last, isPromptOpen }));
 
   function changeOrder(order: ListOrder) {
-    if (order === "location" && !hasResidence(location)) showPrompt(true);
-    else setState((last) => ({ ...last, order }));
+    if (order === "latest") return setState((last) => ({ ...last, order }));
+    whenKnown((known) => {
+      if (hasResidence(known)) setState((last) => ({ ...last, order }));
+      else showPrompt(true);
+    });
   }
 
   function editResidence() {

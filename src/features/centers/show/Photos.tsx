@@ -1,12 +1,11 @@
 import { useState } from "react";
-import { ActivityIndicator, Pressable, View } from "react-native";
+import { Pressable, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { asset } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
 import { Carousel } from "@/ui/Carousel";
-import { useSizedPhotos } from "@/ui/media/PhotoSwipe";
 import { Picture } from "@/ui/media/Picture";
 import { LazyPhotoViewer, ViewerLayer } from "@/ui/media/ViewerLayer";
 
@@ -50,6 +49,7 @@ interface SlidesProps {
 function Slides({ files, name, width, height, isInset = false, onSlide }: SlidesProps) {
   const [viewer, setViewer] = useState({ isOpen: false, first: 0 });
   const close = () => setViewer({ ...viewer, isOpen: false });
+  const photos = files.map(({ file_path, org_file_name }) => ({ file_path, org_file_name }));
 
   return (
     <View>
@@ -71,41 +71,8 @@ function Slides({ files, name, width, height, isInset = false, onSlide }: Slides
         )}
       />
       <ViewerLayer isVisible={viewer.isOpen} onClose={close}>
-        <Viewer files={files} first={viewer.first} onClose={close} />
+        <LazyPhotoViewer photos={photos} first={viewer.first} onClose={close} />
       </ViewerLayer>
     </View>
-  );
-}
-
-interface ViewerProps {
-  files: CenterFile[];
-  first: number;
-  onClose: () => void;
-}
-
-/** Measures the pictures only now: that loads all of them. */
-function Viewer({ files, first, onClose }: ViewerProps) {
-  const { photos, isPending } = useSizedPhotos(
-    files.map(({ file_path, org_file_name }) => ({ file_path, org_file_name })),
-  );
-  // Pictures that can't be loaded are left out, which moves the others.
-  const start = photos.findIndex(({ file }) => file.file_path === files[first]?.file_path);
-  if (start >= 0) return <LazyPhotoViewer photos={photos} first={start} onClose={onClose} />;
-
-  return (
-    <Pressable
-      role="button"
-      aria-label="닫기"
-      onPress={onClose}
-      style={classes("flex flex-center")}
-    >
-      {isPending ? (
-        <ActivityIndicator size="large" color={palette.white} />
-      ) : (
-        <Base size={28} color={palette.white}>
-          불러오지 못했습니다.
-        </Base>
-      )}
-    </Pressable>
   );
 }

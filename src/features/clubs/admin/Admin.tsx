@@ -5,7 +5,7 @@ import {
 import { useIsFocused } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useIsFetching } from "@tanstack/react-query";
-import { useEffect } from "react";
+import { useEffect, useState } from "react";
 import { View } from "react-native";
 
 import { returnTo } from "@/core/navigation/navigate";
@@ -64,7 +64,11 @@ function AdminTabs({ club, route }: AdminProps & { club: Club }) {
       onSuccess: () => change.level === LEVEL.master && showClubPage(club.id),
     });
 
-  if (!isAllowed) return null;
+  // A refused hand-over gives the rights back a moment after it has ended. The tabs outlast that.
+  const [wasAllowed, setWasAllowed] = useState(isAllowed);
+  if (isAllowed && !wasAllowed) setWasAllowed(true);
+
+  if (!wasAllowed) return null;
   return (
     <Tabs.Navigator
       {...pagerProps}

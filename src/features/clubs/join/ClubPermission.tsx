@@ -28,23 +28,26 @@ export function ClubPermission({ club }: { club: Club }) {
           <Label text="가입대기" />
         </View>
       )}
-      {level === LEVEL.out && <ClubRegistButton clubId={club.id} />}
+      <ClubRegistButton clubId={club.id} canJoin={level === LEVEL.out} />
       {club.my?.isManager && <ClubManageButton clubId={club.id} />}
     </View>
   );
 }
 
-function ClubRegistButton({ clubId }: { clubId: number }) {
+/** Its form outlives the button, which goes as soon as the request shows in the club's record. */
+function ClubRegistButton({ clubId, canJoin }: { clubId: number; canJoin: boolean }) {
   const { state, user } = useAuth();
   const [visible, setVisible] = useState(false);
   return (
     <>
-      <ScaleButton
-        style={classes(`${PILL} bg-blue`)}
-        onPress={() => (state === "guest" ? signInToJoin(clubId) : setVisible(true))}
-      >
-        <Label text="가입" />
-      </ScaleButton>
+      {canJoin && (
+        <ScaleButton
+          style={classes(`${PILL} bg-blue`)}
+          onPress={() => (state === "guest" ? signInToJoin(clubId) : setVisible(true))}
+        >
+          <Label text="가입" />
+        </ScaleButton>
+      )}
       {user && (
         <ClubRegistModal
           clubId={clubId}

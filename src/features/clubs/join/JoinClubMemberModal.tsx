@@ -84,6 +84,8 @@ export function JoinClubMemberModal({ ref, user, club_idx, registered }: JoinClu
       isAccepting={check.isPending}
       accept={submit}
       cancel={cancel}
+      onBackPress={cancel}
+      onBackdropPress={cancel}
       onModalShow={() => {
         setIsShown(true);
         nickNameField.current?.focus();

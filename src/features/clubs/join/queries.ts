@@ -29,15 +29,19 @@ export const useCheckNickName = () =>
 export const forgetClub = (id: number) =>
   queryClient.removeQueries({ queryKey: QUERY_KEY.CLUB(id).ROOT, type: "inactive" });
 
-/** `onRefreshed` runs once the club shows the new standing, by when the join button is gone. */
-export const useJoinClub = (onRefreshed?: () => void) =>
+/** Ends once the club shows the new standing: until then its join button could be pressed again. */
+export const useJoinClub = (onJoined?: () => void) =>
   useMutation({
-    mutationFn: async (request: JoinRequest) =>
-      (await apiClient.post<ApiBody<JoinAnswer | undefined>>("club/member/join", request)).data,
+    async mutationFn(request: JoinRequest) {
+      const path = "club/member/join";
+      const { data } = await apiClient.post<ApiBody<JoinAnswer | undefined>>(path, request);
+      await invalidateClub(Number(request.club_idx));
+      return data;
+    },
     errorMessage: (error) => (failureOf(error).data ? undefined : messageOf(error)),
-    onSuccess(_, { club_idx }) {
+    onSuccess() {
       invalidateMemberships();
-      void invalidateClub(Number(club_idx)).then(onRefreshed);
+      onJoined?.();
     },
   });
 

@@ -74,7 +74,7 @@ export function LpsRecordModal({
         onBackdropPress={close}
         onHide={askWhenGone}
       >
-        <View style={[classes("w-680 gap-16 align-self-center"), { pointerEvents: "box-none" }]}>
+        <View pointerEvents="box-none" style={classes("w-680 gap-16 align-self-center")}>
           <View
             ref={card}
             collapsable={false}
@@ -87,7 +87,7 @@ export function LpsRecordModal({
             )}
           </View>
           {summary && (
-            <View style={[classes("flex-row gap-16"), { pointerEvents: "box-none" }]}>
+            <View pointerEvents="box-none" style={classes("flex-row gap-16")}>
               {isOwner && <OwnerButton text="수정" color="blue" onPress={edit} />}
               {isOwner && <OwnerButton text="삭제" color="red" onPress={remove} />}
               <ShareButton onPress={() => sharing.mutate()} />

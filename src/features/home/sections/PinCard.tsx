@@ -1,13 +1,11 @@
 import { useQuery } from "@tanstack/react-query";
-import { useEffect } from "react";
 import { View } from "react-native";
 
-import { messageOf } from "@/core/api/client";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { useAuth } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
+import { useFailureToast } from "@/core/useFailureToast";
 import { Base } from "@/ui/Base";
 import { Drawing, type Shape } from "@/ui/icons/Drawing";
 import { pin, ring } from "@/ui/icons/shapes";
@@ -25,11 +23,10 @@ const coin = (color: string): Shape[] => [
 /** The member's free and purchased pins, and the way to the pin shop. */
 export function PinCard() {
   const { state, user } = useAuth();
-  const { data, error, errorUpdatedAt, refetch } = useQuery(pinBalancesQuery(user?.member_idx));
+  const query = useQuery(pinBalancesQuery(user?.member_idx));
+  const { data, refetch } = query;
   useRefetchOnFocusChange(refetch, state === "member");
-  useEffect(() => {
-    if (error) flash(messageOf(error));
-  }, [error, errorUpdatedAt]);
+  useFailureToast(query);
 
   function open() {
     if (state === "member") navigate("PointShop");

@@ -5,7 +5,7 @@ import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { ScaleButton } from "@/ui/ScaleButton";
 
-import type { RegisterStep } from "./useRegisterStep";
+import type { RegisterStep } from "./queries";
 
 interface StatusPillProps {
   text: string;

@@ -1,18 +1,29 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClientV2 } from "@/core/api/client";
+import { apiClientV2, failureOf } from "@/core/api/client";
 import { QUERY_KEY } from "@/core/query";
 import { parseId, type Id } from "@/core/wire";
 
 import type { LeagueRegisterStatus, PostCompetition, PushAdRequest } from "../types";
 
-/** "NOT_FOUND" and "CLOSED" are ordinary answers, so a failure is not tried again. */
-export const registerStatusQuery = (id: number) =>
+export type RegisterStep =
+  { kind: "none" | "apply" | "closed" } | { kind: "unpaid" | "paid"; status: LeagueRegisterStatus };
+
+/** "NOT_FOUND" and "CLOSED" are ordinary answers. Any other failure leaves the step that was known. */
+export const registerStepQuery = (id: number) =>
   queryOptions({
     queryKey: QUERY_KEY.LEAGUES(id).REGISTER.status,
-    queryFn: async () => {
+    async queryFn(): Promise<RegisterStep> {
       const path = `competitions/${id}/register/status`;
-      return (await apiClientV2.get<LeagueRegisterStatus | undefined>(path)).data || null;
+      try {
+        const { data: status } = await apiClientV2.get<LeagueRegisterStatus | undefined>(path);
+        return status ? { kind: status.payment ? "paid" : "unpaid", status } : { kind: "none" };
+      } catch (error) {
+        const { errorCode } = failureOf(error);
+        if (errorCode === "NOT_FOUND") return { kind: "apply" };
+        if (errorCode === "CLOSED") return { kind: "closed" };
+        throw error;
+      }
     },
     retry: false,
   });

@@ -1,6 +1,7 @@
 import { useQuery } from "@tanstack/react-query";
 import { View, type PressableProps } from "react-native";
 
+import { wasAnswered } from "@/core/api/client";
 import { goBackOrHome, navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
@@ -38,8 +39,9 @@ export function LeagueHead({ league: { id, title, image } }: { league: League })
 }
 
 function LeagueAdminButton(props: { leagueId: number } & Pick<PressableProps, "onPress">) {
-  const { data: isAdmin, isError } = useQuery(isAdminQuery(props.leagueId));
-  if (!isAdmin || isError) return null;
+  const { data: isAdmin, isError, error } = useQuery(isAdminQuery(props.leagueId));
+  // Without an answer the last one stands.
+  if (!isAdmin || (isError && wasAnswered(error))) return null;
   return (
     <ScaleButton hitSlop={12} onPress={props.onPress}>
       <Base size={30} isBold color={palette.white}>

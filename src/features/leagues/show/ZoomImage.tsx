@@ -1,11 +1,8 @@
 import { useState } from "react";
-import { ActivityIndicator, Pressable } from "react-native";
+import { Pressable } from "react-native";
 
-import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { asset } from "@/core/utils/images";
-import { Base } from "@/ui/Base";
-import { useSizedPhotos } from "@/ui/media/PhotoSwipe";
 import { Picture } from "@/ui/media/Picture";
 import { LazyPhotoViewer, ViewerLayer } from "@/ui/media/ViewerLayer";
 
@@ -19,25 +16,12 @@ interface ZoomImageModalProps {
 export function ZoomImageModal({ images, visible, onClose }: ZoomImageModalProps) {
   return (
     <ViewerLayer isVisible={visible} onClose={onClose}>
-      <Viewer images={images} onClose={onClose} />
+      <LazyPhotoViewer
+        photos={images.map((file_path) => ({ file_path }))}
+        first={0}
+        onClose={onClose}
+      />
     </ViewerLayer>
-  );
-}
-
-/** Apart from the modal, so that the full-size pictures are fetched only once it opens. */
-function Viewer({ images, onClose }: Omit<ZoomImageModalProps, "visible">) {
-  const { photos, isPending } = useSizedPhotos(images.map((file_path) => ({ file_path })));
-  if (photos.length > 0) return <LazyPhotoViewer photos={photos} first={0} onClose={onClose} />;
-  return (
-    <Pressable role="button" style={classes("flex flex-center")} onPress={onClose}>
-      {isPending ? (
-        <ActivityIndicator size="large" color={palette.white} />
-      ) : (
-        <Base size={28} color={palette.white}>
-          사진을 불러오지 못했습니다.
-        </Base>
-      )}
-    </Pressable>
   );
 }
 

@@ -7,6 +7,7 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
+import { useRefetchOnFocusChange } from "@/features/home/shared/useRefetchOnFocusChange";
 import { Base } from "@/ui/Base";
 import { Touch } from "@/ui/Touch";
 
@@ -21,8 +22,8 @@ import { orderQuery } from "./queries";
 
 /** One order. That of a voucher has no lesson and no teacher. */
 export default function OrderShow({ route }: StackScreenProps<OrderRoutes, "Show">) {
-  // Subscribing anew fetches anew, so it is up to date whenever it comes to the front.
-  const query = useQuery({ ...orderQuery(route.params?.order.id), subscribed: useIsFocused() });
+  const query = useQuery(orderQuery(route.params?.order.id));
+  useRefetchOnFocusChange(query.refetch, useIsFocused());
   const order = query.data;
   if (!order) return <PendingPage query={query} />;
 

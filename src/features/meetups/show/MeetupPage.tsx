@@ -4,6 +4,7 @@ import { View } from "react-native";
 
 import { useStackId } from "@/core/navigation/stackIds";
 import { classes, vw } from "@/core/styles";
+import { useClub } from "@/features/clubs/queries";
 import { clubSharePicture } from "@/features/clubs/shared/clubSharePicture";
 import type { ClubInfo } from "@/features/clubs/types";
 import { CommentThread, type CommentThreadHandle } from "@/features/posts/shared/CommentThread";
@@ -43,6 +44,7 @@ export function MeetupPage({ game, club, buttons, children }: MeetupPageProps) {
   const scroll = useScrollActions();
   const like = useToggleLike(clubId, gameId);
   const comments = useComments(meetupComments(ids.club_idx, ids.game_idx));
+  const isManager = useClub(clubId).club?.my?.isManager;
 
   const content = (
     <View>
@@ -86,6 +88,7 @@ export function MeetupPage({ game, club, buttons, children }: MeetupPageProps) {
           ref={thread}
           comments={comments}
           header={content}
+          isModerator={isManager}
           visibleReporterBadge={false}
           isReportable={false}
           bottomSpace={150}

@@ -27,13 +27,12 @@ import { useLiveRows } from "./useLiveRows";
 export function VoteMyClub({ mission }: { mission: MissionInfo }) {
   const dispatch = useAppDispatch();
   const { clubs, hasFailed } = useAppSelector((state) => state.myVoteClubs);
-  const [asOf, setAsOf] = useState(now);
+  // Others fetch them, too: the sheet does after each vote.
+  const [counted, setCounted] = useState({ clubs, asOf: now() });
+  if (counted.clubs !== clubs) setCounted({ clubs, asOf: now() });
   const missionId = mission.id;
 
-  function getVoteMyClubs() {
-    dispatch(myVoteClubsAsync.request({ missionId }));
-    setAsOf(now());
-  }
+  const getVoteMyClubs = () => void dispatch(myVoteClubsAsync.request({ missionId }));
   const live = useLiveRows(missionId, getVoteMyClubs);
 
   // Also on coming back: another club vote, opened on top of this one, fills the same slice.
@@ -44,7 +43,7 @@ export function VoteMyClub({ mission }: { mission: MissionInfo }) {
 
   return (
     <View style={classes("mx-28 mt-10")}>
-      <AsOfStamp time={asOf} onRefresh={getVoteMyClubs} />
+      <AsOfStamp time={counted.asOf} onRefresh={getVoteMyClubs} />
       {clubs.length === 0 &&
         (hasFailed ? (
           <FailedSection onRetry={getVoteMyClubs}>가입한 클럽을 불러오지 못했습니다.</FailedSection>

@@ -12,6 +12,8 @@ import { parseId } from "@/core/wire";
 import { openCenterPicker, usePickedCenter } from "@/features/centers/shared/centerPicker";
 import { Base } from "@/ui/Base";
 import { CheckIcon } from "@/ui/icons/CheckIcon";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
+import { SlowLoading } from "@/ui/loading/SlowLoading";
 import { useBottomInset } from "@/ui/modals/useBottomInset";
 import { ScaleButton } from "@/ui/ScaleButton";
 
@@ -49,6 +51,10 @@ export default function UserLocationEdit({
   });
 
   if (!user) return null;
+  // A save replaces what is stored, so that must be known.
+  if (stored.isLoadingError)
+    return <FailedNotice error={stored.userLocationError} onRetry={() => void stored.refetch()} />;
+  if (!stored.isKnown) return <SlowLoading />;
 
   // What the member has chosen lies over the stored record, also when that arrives late.
   const residence = params?.residence ?? stored.residence ?? {};
@@ -64,7 +70,7 @@ export default function UserLocationEdit({
   function pickCenter(slot: number) {
     if (isPending) return;
     openSlot.current = slot;
-    openCenterPicker({ navigate: "UserLocationEdit" });
+    openCenterPicker({ navigate: "UserLocationEdit", noCreate: true });
   }
 
   function submit() {

@@ -13,12 +13,19 @@ import type { ResidenceAddress, UserLocationRequest } from "./types";
 
 /** Where the member lives and bowls; all of it is absent until the first answer. */
 export function useFetchUserLocation() {
-  const { data, error } = useQuery({
+  const { data, error, isLoadingError, refetch } = useQuery({
     queryKey: QUERY_KEY.USER_LOCATION,
     queryFn: getApiUserLocations,
     enabled: useUser() !== undefined,
   });
-  return { residence: data?.residence, centers: data?.center, userLocationError: error };
+  return {
+    residence: data?.residence,
+    centers: data?.center,
+    isKnown: data !== undefined,
+    userLocationError: error,
+    isLoadingError,
+    refetch,
+  };
 }
 
 export function useUpdateUserLocation() {

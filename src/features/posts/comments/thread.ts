@@ -55,3 +55,7 @@ export function deleteMessage(
   if (admin && comment.whodel === admin) return type ? adminStubs[type] : "";
   return undefined;
 }
+
+/** Whether a comment, or a stub of it, is to be seen. */
+export const isShown = (comment: BoardComment) =>
+  !isDeleted(comment) || deleteMessage(comment) !== undefined;

@@ -20,7 +20,7 @@ import { useOpening } from "@/ui/modals/useOpening";
 import { Comment } from "../comments/Comment";
 import { CommentForm, type CommentFormHandle, type FormManner } from "../comments/CommentForm";
 import { CommentMenu, type CommentRights } from "../comments/CommentMenu";
-import { deleteMessage, isDeleted, type BoardType } from "../comments/thread";
+import { deleteMessage, isDeleted } from "../comments/thread";
 import type { BoardComment } from "../types";
 import type { Comments } from "./useComments";
 
@@ -52,11 +52,8 @@ interface CommentThreadProps extends ScrollProps {
   hasForm?: boolean;
   /** A blinded post shows no comments and takes none. */
   is_blind?: Flag;
-  /** The e-mail of the board's administrator, who may delete any comment. */
-  admin?: string;
-  /** The viewer may delete any comment, whatever `admin` says. */
+  /** The viewer may delete any comment. */
   isModerator?: boolean;
-  type?: BoardType;
   visibleReporterBadge?: boolean;
   isReportable?: boolean;
   formManner?: FormManner;
@@ -76,9 +73,7 @@ export function CommentThread({
   bottomSpace = 40,
   hasForm = true,
   is_blind,
-  admin,
   isModerator = false,
-  type,
   visibleReporterBadge = true,
   isReportable = true,
   formManner,
@@ -97,10 +92,7 @@ export function CommentThread({
     scrollToTop: () => flashList.current?.scrollToOffset({ offset: 0, animated: true }),
   }));
 
-  const stubOf = (comment: BoardComment) =>
-    isDeleted(comment) ? deleteMessage(comment, admin, type) : undefined;
-  const rows =
-    is_blind === "T" ? [] : list.rows.filter((row) => !isDeleted(row) || stubOf(row) !== undefined);
+  const rows = is_blind === "T" ? [] : list.rows;
 
   useEffect(() => {
     const index = rows.findIndex((row) => String(row.comment_idx) === String(justWritten.current));
@@ -115,7 +107,7 @@ export function CommentThread({
   const rightsOn = (comment: BoardComment): CommentRights => ({
     canEdit: isSelf(comment),
     canReport: isReportable && !isSelf(comment),
-    canDelete: isSelf(comment) || isModerator || (Boolean(admin) && admin === user?.email),
+    canDelete: isSelf(comment) || isModerator,
   });
 
   function add(comment: BoardComment | undefined) {
@@ -137,7 +129,7 @@ export function CommentThread({
           renderItem={({ item }) => (
             <Comment
               comment={item}
-              stub={stubOf(item)}
+              stub={isDeleted(item) ? deleteMessage(item) : undefined}
               visibleReporterBadge={visibleReporterBadge}
               reply={(comment) => newComment.current?.createReply(comment)}
               openMenu={Object.values(rightsOn(item)).includes(true) ? openMenu : undefined}

@@ -4,7 +4,13 @@ import type { Id } from "@/core/wire";
 import { useInfiniteList, type InfiniteList } from "@/ui/lists/useInfiniteList";
 
 import type { CommentRequests } from "../comments/queries";
-import { withChange, withComment, withoutComment, type CommentChange } from "../comments/thread";
+import {
+  isShown,
+  withChange,
+  withComment,
+  withoutComment,
+  type CommentChange,
+} from "../comments/thread";
 import { invalidateUsersComments } from "../queries";
 import type { BoardComment } from "../types";
 
@@ -33,7 +39,13 @@ export function useComments(
 ): Comments {
   const client = useQueryClient();
   const { queryKey, getPage } = requests;
-  const list = useInfiniteList({ queryKey, getPage, idOf: (row) => row.comment_idx, enabled });
+  const list = useInfiniteList({
+    queryKey,
+    getPage,
+    idOf: (row) => row.comment_idx,
+    keep: isShown,
+    enabled,
+  });
   const reload = () => void client.invalidateQueries({ queryKey, exact: true });
 
   async function merge(change: Parameters<typeof list.change>[0]) {
@@ -41,7 +53,8 @@ export function useComments(
     const wasLoading = query?.fetchStatus === "fetching";
     // An answer that is on its way would bring back the rows as they were.
     await client.cancelQueries({ queryKey, exact: true });
-    list.change(change);
+    // The server goes on listing a deleted comment, as a stub.
+    list.change(change, { keepsPlaces: true });
     if (wasLoading || !query?.data) reload();
   }
 

@@ -78,7 +78,7 @@ export function MemberPage({ memberId }: { memberId: number }) {
         FloatingComponentStyle={classes("bottom-100")}
         FloatingComponent={
           loaded && (
-            <View style={[classes("h-90 flex-center"), { pointerEvents: "box-none" }]}>
+            <View pointerEvents="box-none" style={classes("h-90 flex-center")}>
               {isOwn && <PracticeButton memberId={memberId} />}
               <View style={classes("position-absolute right-30")}>
                 <ToTopListOffsetButton

@@ -17,13 +17,14 @@ interface Filter {
 
 const everything: Filter = { type: "all" };
 
-/** The filter goes back to "all" when a different list of clubs arrives. */
+/** The filter goes back to "all" when other clubs arrive, not when one of them has news. */
 export function useRecordFilter(clubs: MemberClub[] | undefined) {
-  const [chosen, setChosen] = useState({ clubs, filter: everything });
+  const clubIds = clubs?.map(({ club_idx }) => club_idx).join();
+  const [chosen, setChosen] = useState({ clubIds, filter: everything });
   return {
-    filter: chosen.clubs === clubs ? chosen.filter : everything,
+    filter: chosen.clubIds === clubIds ? chosen.filter : everything,
     onChangeTab: (type: RecordType, club?: MemberClub) =>
-      setChosen({ clubs, filter: type === "club" ? { type, club } : { type } }),
+      setChosen({ clubIds, filter: type === "club" ? { type, club } : { type } }),
   };
 }
 

@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
+import { type ApiBody, apiClient, messageOf, wasAnswered } from "@/core/api/client";
 import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
@@ -44,12 +44,12 @@ export const centerProposalQuery = () =>
       (await apiClient.post<ApiBody<CenterProposal | null>>("my/practice/center")).data ?? null,
   });
 
-/** The lane numbers of a centre. A failure means that its lanes are not linked; the form says so. */
+/** The lane numbers of a centre. A refusal means that its lanes are not linked; the form says so. */
 export const useFetchLanes = () =>
   useMutation({
     mutationFn: fetchLanes,
     keyOf: ({ center_idx, game_date }) => `${center_idx} ${game_date}`,
-    errorMessage: false,
+    errorMessage: (error) => (wasAnswered(error) ? undefined : messageOf(error)),
   });
 
 export const useSearchLaneGames = () =>

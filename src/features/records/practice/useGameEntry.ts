@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import type { UseFormReturn } from "react-hook-form";
 
+import { wasAnswered } from "@/core/api/client";
 import { haptics } from "@/core/haptics";
 import { flash } from "@/core/utils/flash";
 import type { CenterSummary } from "@/features/centers/types";
@@ -54,8 +55,8 @@ export function useGameEntry({ getValues, setValue }: UseFormReturn<PracticeFiel
           setPage("search");
           setMode("lps");
         },
-        onError() {
-          if (isWanted()) setNotice("notLinked");
+        onError(error) {
+          if (wasAnswered(error) && isWanted()) setNotice("notLinked");
         },
         onSettled,
       },

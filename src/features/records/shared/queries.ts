@@ -6,6 +6,22 @@ import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { Flag } from "@/core/wire";
 
+/** The lists of friends load once, and a member may stand in several of them. */
+function markInFriendLists(member_idx: string, is_follow: Flag): void {
+  const mark = (value: unknown): unknown => {
+    if (Array.isArray(value)) return value.map(mark);
+    if (typeof value !== "object" || value === null) return value;
+    if ("member_idx" in value)
+      return value.member_idx === member_idx ? { ...value, is_follow } : value;
+    return Object.fromEntries(Object.entries(value).map(([name, list]) => [name, mark(list)]));
+  };
+  for (const queryKey of [
+    ["friends", "recommends"],
+    ["follow", "lists"],
+  ])
+    queryClient.setQueriesData({ queryKey }, mark);
+}
+
 /** Follows ("T") or unfollows ("F") a member. `onChange` runs even if the button is gone by then. */
 export function useFollow(
   { member_idx }: { member_idx: string },
@@ -21,6 +37,7 @@ export function useFollow(
         memberInfoQuery(Number(member_idx)).queryKey,
         (info) => info && { ...info, member: { ...info.member, is_follow } },
       );
+      markInFriendLists(member_idx, is_follow);
       onChange?.(is_follow);
       // Also refetches the user's own profile, which lists whom they follow.
       void fetchFriends();

@@ -4,15 +4,15 @@ import { useEffect, useState } from "react";
 import { Pressable, ScrollView, View } from "react-native";
 
 import { useInterstitialAd } from "@/core/ads/useInterstitialAd";
-import { messageOf } from "@/core/api/client";
 import { palette } from "@/core/palette";
 import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { loadingHide, loadingShow } from "@/core/store/slices/adLoading";
 import { useAppDispatch } from "@/core/store/store";
 import { classes, vw } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
+import { useFailureToast } from "@/core/useFailureToast";
 import { links } from "@/platform/links";
 import { Base } from "@/ui/Base";
+import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { useBottomInset } from "@/ui/modals/useBottomInset";
 
 import { adUnitOf } from "../shared/adOptions";
@@ -33,8 +33,9 @@ export default function Attendance() {
 }
 
 function CheckIns() {
-  const { data, error, isError, errorUpdatedAt, isFetchedAfterMount, refetch } =
-    useQuery(stampCardQuery());
+  const query = useQuery(stampCardQuery());
+  const { data, isFetchedAfterMount, refetch } = query;
+  useFailureToast(query);
   const checkIns = data?.attendance ?? [];
   const today = checkIns.find(({ isToday }) => isToday);
   const hasAttended = today !== undefined;
@@ -50,10 +51,6 @@ function CheckIns() {
   const doubling = useDoubling(today, Boolean(data?.extra));
   const isBusy = checkIn.isPending || adValidity.isPending || adLoading;
   useAdOverlay(useIsFocused() && isBusy);
-
-  useEffect(() => {
-    if (isError) flash(messageOf(error));
-  }, [isError, error, errorUpdatedAt]);
 
   // What an earlier visit left in the cache may be of yesterday.
   const hadReceived = isFetchedAfterMount && hasAttended && !received;
@@ -102,6 +99,7 @@ function CheckIns() {
   }
 
   if (!isFetchedAfterMount) return <AttendanceSkeleton />;
+  if (!data) return <FailedNotice error={query.error} onRetry={() => void refetch()} />;
   return (
     <>
       <ScrollView

@@ -25,7 +25,8 @@ const endLabels: Record<BluepinEndType, string | undefined> = {
 };
 
 export function ChargeHistoryCard({ historyInfo }: { historyInfo: BluepinPaymentStatement }) {
-  const { createdAt, paidPin, price, isRefunded, refundedAt } = historyInfo;
+  const { createdAt, paidPin, price, refundedAt } = historyInfo;
+  const isRefunded = Boolean(historyInfo.isRefunded);
   const charge = { name: "핀 충전", price, pins: paidPin };
 
   return (

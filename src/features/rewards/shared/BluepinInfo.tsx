@@ -26,16 +26,10 @@ const arrow = [{ line: "M3.5 1L8.5 6L3.5 11" }];
 /** The pins that the member holds, and how many of them lapse this week. */
 export function BluepinInfo({ goToHistory, canCharge, showWarning }: BluepinInfoProps) {
   const dispatch = useAppDispatch();
-  const { totalBalance, weekExpiredPin, status } = useAppSelector((state) => state.bluepinInfo);
+  const status = useAppSelector((state) => state.bluepinInfo.status);
 
   useEffect(() => void dispatch(getBluePinInfo()), [dispatch]);
 
-  if (status === "failed")
-    return (
-      <View style={classes("bg-white rounded-40")}>
-        <FailedSection onRetry={() => dispatch(getBluePinInfo())}>{BALANCE_FAILED}</FailedSection>
-      </View>
-    );
   return (
     <View style={classes("gap-20")}>
       {goToHistory && (
@@ -48,35 +42,48 @@ export function BluepinInfo({ goToHistory, canCharge, showWarning }: BluepinInfo
           <Drawing shapes={arrow} grid={[12, 12]} width={vw(18)} height={vw(18)} color="black" />
         </Touch>
       )}
-      <View style={classes("bg-white rounded-40 py-25 px-40 gap-25")}>
-        <View style={classes("h-70 flex-row align-center")}>
-          <PinIcon height={34} />
-          <Base size={30} style={classes("ml-10 mr-auto")}>
-            보유핀
-          </Base>
-          <Figure count={totalBalance} testID="held-pins" />
-          {canCharge && (
-            <ScaleButton
-              style={classes("ml-20 w-150 h-70 rounded-35 flex-center bg-blue")}
-              onPress={() => navigate("PointShop")}
-            >
-              <Base size={26} color={palette.white}>
-                충전하기
-              </Base>
-            </ScaleButton>
-          )}
+      {status === "failed" ? (
+        <View style={classes("bg-white rounded-40")}>
+          <FailedSection onRetry={() => dispatch(getBluePinInfo())}>{BALANCE_FAILED}</FailedSection>
         </View>
-        <View style={classes("h-1 bg-gray100")} />
-        <View style={classes("h-70 flex-row align-center justify-between")}>
-          <Base size={30}>이번주 소멸예정</Base>
-          <Figure count={weekExpiredPin} testID="lapsing-pins" />
-        </View>
-      </View>
+      ) : (
+        <Balance canCharge={canCharge} />
+      )}
       {showWarning && (
         <Base size={26} color={palette.red} style={classes("ml-20")}>
           ※ 무료핀은 획득일로부터 45일 이후 소멸됩니다.
         </Base>
       )}
+    </View>
+  );
+}
+
+function Balance({ canCharge }: Pick<BluepinInfoProps, "canCharge">) {
+  const { totalBalance, weekExpiredPin } = useAppSelector((state) => state.bluepinInfo);
+  return (
+    <View style={classes("bg-white rounded-40 py-25 px-40 gap-25")}>
+      <View style={classes("h-70 flex-row align-center")}>
+        <PinIcon height={34} />
+        <Base size={30} style={classes("ml-10 mr-auto")}>
+          보유핀
+        </Base>
+        <Figure count={totalBalance} testID="held-pins" />
+        {canCharge && (
+          <ScaleButton
+            style={classes("ml-20 w-150 h-70 rounded-35 flex-center bg-blue")}
+            onPress={() => navigate("PointShop")}
+          >
+            <Base size={26} color={palette.white}>
+              충전하기
+            </Base>
+          </ScaleButton>
+        )}
+      </View>
+      <View style={classes("h-1 bg-gray100")} />
+      <View style={classes("h-70 flex-row align-center justify-between")}>
+        <Base size={30}>이번주 소멸예정</Base>
+        <Figure count={weekExpiredPin} testID="lapsing-pins" />
+      </View>
     </View>
   );
 }

@@ -41,6 +41,7 @@ export function useBoardSearch({
   const [answered, setAnswered] = useState<BoardSearchTerms>();
   const [isSearching, setIsSearching] = useState(false);
   const latest = useRef<BoardSearchTerms>(undefined);
+  const submitted = useRef("");
 
   // `run` loads the first page of a search; the list only adds the later ones.
   const pages = boardPages(boardId, answered ?? { search: "", search_type: "all" }, path);
@@ -62,11 +63,6 @@ export function useBoardSearch({
     setSearched(terms.search);
   }
 
-  function search(terms: BoardSearchTerms) {
-    if (text === "") setSearched(null);
-    else void run(terms);
-  }
-
   return {
     list,
     types,
@@ -83,12 +79,17 @@ export function useBoardSearch({
     },
     submit() {
       onAttempt?.();
-      search({ search: text, search_type: type });
+      submitted.current = text;
+      if (text === "") setSearched(null);
+      else void run({ search: text, search_type: type });
     },
+    /** Repeats the search, also one that has not been answered. */
     chooseType(next: SearchType) {
       setType(next);
       onAttempt?.();
-      if (searched) search({ search: searched, search_type: next });
+      const search = submitted.current;
+      if (search && text === "") setSearched(null);
+      else if (search) void run({ search, search_type: next });
     },
   };
 }
