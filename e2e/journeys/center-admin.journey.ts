@@ -222,6 +222,8 @@ journey("an application is sent, held, sent again and accepted", async ({ app })
   await app.cut("api/center/auth/register", 1);
   await app.press("확인");
   await app.see("알 수 없는 오류가 발생했습니다.");
+  // This one arrives, but nobody hears of it: the application is found all the same.
+  await app.loseAnswer("api/center/auth/register", 1);
   await app.pressTwice("확인");
   await app.see("심사대기중(2~3일소요).");
   expect(await app.sent("api/center/auth/register")).toHaveLength(1);

@@ -116,7 +116,12 @@ journey(
     await app.open("ClubsNavigation", { club_idx });
     await app.press("관리");
     await app.server.fail("api/club/admin/member/pc/update", { times: 1 });
+    // The club's page beneath clears the keyword when it goes.
+    await app.settle();
+    await app.field(SEARCH).fill("새내기");
     for (const outcome of [FAILED, "변경되었습니다."]) {
+      // A refused hand-over leaves the administration as it was.
+      expect(await app.field(SEARCH).inputValue()).toBe("새내기");
       await setLevel(app, "새내기(김하늘)", "클럽장양도");
       await app.see("양도 후에는 복구가 불가합니다.");
       await app.press("확인");

@@ -181,6 +181,14 @@ journey("the members tab's join form sends only what is valid", async ({ app }) 
 
   await nickName.fill("새내기");
   await app.field("가입 메세지").fill("잘 부탁드립니다");
+  // A tap beside the form takes the press back while the nickname is still being checked.
+  const release = await holdBack(app, "api/member/forbidden");
+  await app.press("신청");
+  await app.page.mouse.click(10, 10);
+  await app.seeNo("클럽 가입신청을 하시겠습니까?");
+  release();
+  expect(await app.sent("api/club/member/join")).toEqual([]);
+  await open();
   await app.server.fail("api/club/member/join", { times: 1, message: "점검 중입니다." });
   await app.press("신청");
   await app.see("점검 중입니다.");

@@ -7,7 +7,7 @@ import type { MemberInfo, MemberInfoAnswer } from "./types";
 /** Reaches the profiles of all members. */
 export const MEMBER_INFO_KEY = ["my", "info"] as const;
 
-async function fetchMemberInfo(body?: { ot_mb_idx: number }): Promise<MemberInfo> {
+export async function fetchMemberInfo(body?: { ot_mb_idx: number }): Promise<MemberInfo> {
   const { data } = await apiClient.post<ApiBody<MemberInfoAnswer>>("my/info", body);
   return {
     member: data.member,

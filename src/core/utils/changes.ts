@@ -8,10 +8,17 @@ export const changesOf = <Fields extends object>(before: Fields, after: Fields):
 
 /**
  * What a form that saves a whole record must send: what this member has changed since it was `opened`,
- * over the record as it is `stored` by now. Others may have changed the rest meanwhile.
+ * over the record as it is `stored` by now. Others may have changed the rest meanwhile. Fields that make
+ * sense only `together`, as the lines of an address do, are one change.
  */
-export const mergeEdits = <Fields extends object>(versions: {
-  opened: Fields;
-  edited: Fields;
-  stored: Fields;
-}): Fields => ({ ...versions.stored, ...changesOf(versions.opened, versions.edited) });
+export function mergeEdits<Fields extends object>(
+  versions: { opened: Fields; edited: Fields; stored: Fields },
+  together: readonly (readonly (keyof Fields)[])[] = [],
+): Fields {
+  const changes = changesOf(versions.opened, versions.edited);
+  for (const names of together) {
+    if (!names.some((name) => name in changes)) continue;
+    for (const name of names) changes[name] = versions.edited[name];
+  }
+  return { ...versions.stored, ...changes };
+}

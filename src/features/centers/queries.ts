@@ -6,16 +6,19 @@ import { queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 
 import { normalizeCenter } from "./record";
-import type { CenterAnswer, PickedCenter } from "./types";
+import type { Center, CenterAnswer, PickedCenter } from "./types";
+
+/** Reads a centre's full record past the cache. */
+export async function readCenter(center_idx: number): Promise<Center> {
+  const { data } = await apiClient.post<ApiBody<CenterAnswer>>("center/detail", { center_idx });
+  return normalizeCenter(data, now());
+}
 
 /** A centre's full record. It is kept only while a screen shows it. */
 export const centerQuery = (center_idx: number) =>
   queryOptions({
     queryKey: ["centers", center_idx],
-    queryFn: async () => {
-      const { data } = await apiClient.post<ApiBody<CenterAnswer>>("center/detail", { center_idx });
-      return normalizeCenter(data, now());
-    },
+    queryFn: () => readCenter(center_idx),
     gcTime: 0,
   });
 

@@ -14,7 +14,8 @@ import type {
   HandicapPolicy,
 } from "./types";
 
-async function fetchClub(id: number): Promise<Club> {
+/** Reads the record past the cache, for a save that must not put back what others have changed. */
+export async function fetchClub(id: number): Promise<Club> {
   const { data: club } = await apiClientV2.get<ClubAnswer>(`clubs/${id}`);
   return {
     ...club,
@@ -82,16 +83,18 @@ export const handicapPolicyQuery = (id: number) =>
     queryFn: () => getClubHandicap(id),
   });
 
+export async function fetchHandicapSetting(id: number): Promise<ClubHandicapSetting> {
+  const { data } = await apiClient.post<ApiBody<ClubHandicapSetting | null>>(
+    "club/admin/handicap/setting",
+    { club_idx: String(id) },
+  );
+  return data ?? {};
+}
+
 export const handicapSettingQuery = (id: number) =>
   queryOptions({
     queryKey: QUERY_KEY.CLUB(id).ADMIN.HANDICAP.SETTING,
-    async queryFn() {
-      const { data } = await apiClient.post<ApiBody<ClubHandicapSetting | null>>(
-        "club/admin/handicap/setting",
-        { club_idx: String(id) },
-      );
-      return data ?? {};
-    },
+    queryFn: () => fetchHandicapSetting(id),
   });
 
 export const recentGamesQuery = (id: number) =>

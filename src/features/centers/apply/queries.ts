@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -25,23 +26,34 @@ export const useFetchApplication = () =>
     queue: true,
   });
 
+interface ApplicationChanges {
+  draft: Draft;
+  removed: number[];
+}
+
 export const useRegisterApplication = () =>
-  useMutation({
-    mutationFn: ({ draft, removed }: { draft: Draft; removed: number[] }) =>
-      apiClient.post("center/auth/register", {
+  useMutation<CenterApplication | undefined, ApplicationChanges>({
+    look: lookFor(
+      ({ draft }) => getApplies(draft.center_idx),
+      (before, now) => now.find((own) => !before.some(({ auth_idx }) => auth_idx === own.auth_idx)),
+    ),
+    async mutationFn({ draft, removed }, earlier) {
+      const stored = earlier?.brnFile?.map(({ file_path }) => file_path) ?? [];
+      await apiClient.post("center/auth/register", {
         ...draft,
+        auth_idx: earlier?.auth_idx ?? draft.auth_idx,
         business_number: [
           draft.business_number_1,
           draft.business_number_2,
           draft.business_number_3,
         ],
-        brnFile: newPaths(draft.file),
+        brnFile: newPaths(draft.file).filter((path) => !stored.includes(path)),
         ...removals(removed),
-      }),
-    once: true,
-    onSuccess() {
-      flash("신청이 완료되었습니다.");
-      // Reset, so that the old card cannot be opened while the new list is on its way.
-      void queryClient.resetQueries({ queryKey: applicationsQuery().queryKey });
+      });
+      return earlier;
     },
+    once: true,
+    // Reset, so that the old card cannot be opened while the new list is on its way.
+    reload: () => queryClient.resetQueries({ queryKey: applicationsQuery().queryKey }),
+    onSuccess: () => flash("신청이 완료되었습니다."),
   });

@@ -6,6 +6,8 @@ import { goBack } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import type { AuthUser } from "@/core/session/types";
 import { classes, vw } from "@/core/styles";
+import { mergeEdits } from "@/core/utils/changes";
+import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
 import { storedPhotos, type PhotoFile } from "@/ui/media/photoFile";
@@ -23,7 +25,7 @@ import { AdminForm, type AdminFormHandle } from "./AdminForm";
 import { FacilityFields, PhoneFields, TextField } from "./fields";
 import { useSaveManagers, useUpdateCenter } from "./queries";
 import { Section } from "./Section";
-import { valuesOf } from "./values";
+import { type CenterValues, joinedFields, valuesOf } from "./values";
 
 interface CenterFormProps {
   center: Center;
@@ -33,9 +35,10 @@ interface CenterFormProps {
 }
 
 export function CenterForm({ center, user, reopen }: CenterFormProps) {
-  const { control, formState, handleSubmit } = useForm({
+  const [opened, setOpened] = useState(() => valuesOf(center));
+  const { control, formState, handleSubmit, getValues, reset } = useForm({
     mode: "onChange",
-    defaultValues: valuesOf(center),
+    defaultValues: opened,
   });
   const photos = usePhotos(storedPhotos(center.file));
   const infoPhotos = usePhotos(storedPhotos(center.centerInfoFile));
@@ -52,25 +55,34 @@ export function CenterForm({ center, user, reopen }: CenterFormProps) {
   const isUploading = photos.isUploading || infoPhotos.isUploading;
   const isSaving = update.isPending || saveManagers.isPending;
 
-  function showSaved(saved?: Center) {
+  function showSaved(saved: Center | undefined, sent: CenterValues) {
     // Only the record gives new photos their ids; without them they could not be removed.
     if (!saved) return reopen();
+    // Others may have changed it, too, and a field may have been typed in during the save.
+    const stored = valuesOf(saved);
+    setOpened(stored);
+    reset(mergeEdits({ opened: sent, edited: getValues(), stored }, joinedFields));
     photos.reset(storedPhotos(saved.file));
     infoPhotos.reset(storedPhotos(saved.centerInfoFile));
     setRemoved([]);
   }
 
-  const validateAndSave = handleSubmit((values) => {
-    if (isUploading) return;
-    const changes = { values, file: photos.files, file2: infoPhotos.files, removed };
-    update.mutate(changes, { onSuccess: showSaved });
-  });
+  const validateAndSave = handleSubmit(
+    (values) => {
+      if (isUploading) return flash("사진을 올리는 중입니다.");
+      const changes = { opened, values, file: photos.files, file2: infoPhotos.files, removed };
+      update.mutate(changes, { onSuccess: (saved) => showSaved(saved, values) });
+    },
+    // The field itself may be out of sight.
+    (errors) => flash(Object.values(errors)[0]?.message),
+  );
   const submit = () => void validateAndSave();
 
-  function submitManagers(list: string[], onError: (error: unknown) => void) {
-    saveManagers.mutate(list, {
+  function submitManagers(edited: string[], onError: (error: unknown) => void) {
+    const changes = { opened: managers, edited };
+    saveManagers.mutate(changes, {
       onError,
-      onSuccess() {
+      onSuccess(list) {
         setManagers(list);
         if (!isAdmin({ ...center, managers: list }, user)) goBack();
       },
@@ -124,7 +136,12 @@ export function CenterForm({ center, user, reopen }: CenterFormProps) {
           </Tab>
           {isAdministrator && (
             <Tab title="운영진관리">
-              <AdminForm ref={adminForm} managers={managers} save={submitManagers} />
+              <AdminForm
+                key={managers.join()}
+                ref={adminForm}
+                managers={managers}
+                save={submitManagers}
+              />
             </Tab>
           )}
         </Tabs>
@@ -134,6 +151,7 @@ export function CenterForm({ center, user, reopen }: CenterFormProps) {
 }
 
 interface SaveButtonProps {
+  /** Only the looks: a press on the grey button says what is missing. */
   isReady: boolean;
   isSaving: boolean;
   onPress: () => void;
@@ -141,14 +159,15 @@ interface SaveButtonProps {
 
 function SaveButton({ isReady, isSaving, onPress }: SaveButtonProps) {
   const inset = useBottomInset();
-  const isEnabled = isReady && !isSaving;
   return (
     <View style={[classes("px-30 pt-20 bg-white"), { paddingBottom: inset + vw(20) }]}>
       <ScaleButton
         aria-label="저장하기"
-        disabled={!isEnabled}
+        disabled={isSaving}
         scale={0.98}
-        style={classes(`h-100 rounded-50 flex-center ${isEnabled ? "bg-blue" : "bg-gray400"}`)}
+        style={classes(
+          `h-100 rounded-50 flex-center ${isReady && !isSaving ? "bg-blue" : "bg-gray400"}`,
+        )}
         onPress={onPress}
       >
         {isSaving ? (

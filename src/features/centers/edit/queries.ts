@@ -1,18 +1,20 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClient, messageOf } from "@/core/api/client";
+import { apiClient, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
+import { mergeEdits } from "@/core/utils/changes";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { locateAddress } from "@/platform/address/queries";
 import type { PhotoFile } from "@/ui/media/photoFile";
 
 import { newPaths, removals } from "../photoChanges";
-import { centerQuery } from "../queries";
+import { centerQuery, readCenter } from "../queries";
 import { boardConfigQuery } from "../show/queries";
+import type { CenterFile } from "../types";
 import { refusedAddress } from "./refusedAddress";
-import type { CenterValues } from "./values";
+import { type CenterValues, joinedFields, mergeManagers, valuesOf } from "./values";
 
 /** The form's own copy: fetched at every opening, and never again while the member types. */
 export const centerToEditQuery = (center_idx: number) =>
@@ -31,6 +33,8 @@ async function refetchCenter(center_idx: Id) {
 }
 
 interface CenterChanges {
+  /** The values that the form began with. */
+  opened: CenterValues;
   values: CenterValues;
   file: PhotoFile[];
   file2: PhotoFile[];
@@ -40,34 +44,43 @@ interface CenterChanges {
 /** Succeeds with the record as it is after the save, if that could be read. */
 export const useUpdateCenter = () =>
   useMutation({
-    async mutationFn({ values, file, file2, removed }: CenterChanges) {
+    async mutationFn({ opened, values: edited, file, file2, removed }: CenterChanges) {
+      const center = await readCenter(Number(edited.center_idx));
+      const values = mergeEdits({ opened, edited, stored: valuesOf(center) }, joinedFields);
+      // A try without an answer may have added the photos.
+      const added = (files: PhotoFile[], stored: CenterFile[]) =>
+        newPaths(files).filter((path) => !stored.some(({ file_path }) => file_path === path));
       await apiClient.post("center/update", {
         ...values,
         tel: [values.tel_1, values.tel_2, values.tel_3].join("-"),
         file,
         file2,
-        centerFile: newPaths(file),
-        centerInfoFile: newPaths(file2),
+        centerFile: added(file, center.file),
+        centerInfoFile: added(file2, center.centerInfoFile),
         ...removals(removed),
       });
       return refetchCenter(values.center_idx);
     },
     onSuccess: () => flash("정보가 수정되었습니다."),
+    onError: (error, { values }) => wasAnswered(error) || refetchCenter(values.center_idx),
   });
 
 export const useSaveManagers = (center_idx: Id) =>
   useMutation({
-    mutationFn: (managers: string[]) =>
-      apiClient.post("center/manager/insert", { center_idx, managers }),
-    errorMessage(error, managers) {
+    /** Gives the list as it is stored then. */
+    async mutationFn({ opened, edited }: { opened: string[]; edited: string[] }) {
+      const { managers: stored } = await readCenter(Number(center_idx));
+      const managers = mergeManagers({ opened, edited, stored });
+      await apiClient.post("center/manager/insert", { center_idx, managers });
+      return managers;
+    },
+    errorMessage(error, { edited }) {
       const message = messageOf(error);
       // The form marks the field of a refused address.
-      return managers.includes(refusedAddress(message) ?? "") ? undefined : message;
+      return edited.includes(refusedAddress(message) ?? "") ? undefined : message;
     },
-    onSuccess() {
-      flash("저장되었습니다.");
-      void refetchCenter(center_idx);
-    },
+    reload: () => refetchCenter(center_idx),
+    onSuccess: () => flash("저장되었습니다."),
   });
 
 /** Queued, so that the position of the last address picked comes last. */

@@ -27,6 +27,22 @@ export function valuesOf(center: Center) {
 
 export type CenterValues = ReturnType<typeof valuesOf>;
 
+/** The parts of a phone number and those of a place: each group is changed as a whole. */
+export const joinedFields: (keyof CenterValues)[][] = [
+  ["tel_1", "tel_2", "tel_3"],
+  ["addr1", "addr2", "latitude", "longitude"],
+];
+
+/** The list as it was edited; if others have changed it since it was `opened`, theirs with the same changes. */
+export function mergeManagers(lists: Record<"opened" | "edited" | "stored", string[]>): string[] {
+  const { opened, edited, stored } = lists;
+  if (stored.join() === opened.join()) return edited;
+  return [
+    ...stored.filter((address) => edited.includes(address) || !opened.includes(address)),
+    ...edited.filter((address) => !opened.includes(address) && !stored.includes(address)),
+  ];
+}
+
 export const telRules = (shortest: number) => ({
   required: "전화번호를 입력해주세요.",
   minLength: { value: shortest, message: `전화번호가 ${shortest}글자보다 적습니다.` },

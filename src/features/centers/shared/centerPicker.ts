@@ -1,7 +1,6 @@
-import { useEffect, useEffectEvent } from "react";
-
 import { goTo, navigationRef, push } from "@/core/navigation/navigate";
 import { destinationOf } from "@/core/navigation/plan";
+import { asReturned, useReturned } from "@/core/navigation/returned";
 
 import type { PickedCenter } from "../types";
 import { returnRoute, type CenterTo } from "./centerTo";
@@ -21,16 +20,13 @@ export function usePickedCenter<Picked extends Pick<PickedCenter, "center_idx">>
   center: Picked | undefined,
   apply: (center: Picked) => void,
 ): void {
-  const onPicked = useEffectEvent(apply);
-  useEffect(() => {
-    if (center) onPicked(center);
-  }, [center]);
+  useReturned(center, apply);
 }
 
 /** Closes the picker and gives the centre to its form; false when there is no form to return to. */
 export function returnCenter(centerTo: CenterTo | undefined, center: PickedCenter): boolean {
   // A copy, so that the form sees a change when the same centre is picked twice.
-  const route = returnRoute(centerTo, { ...center });
+  const route = returnRoute(centerTo, asReturned({ ...center }));
   if (route) goTo(destinationOf(route.path, route.params), "returnTo");
   return route !== undefined;
 }

@@ -5,7 +5,7 @@ import {
 import { useIsFocused } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useIsFetching } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useEffect } from "react";
 import { View } from "react-native";
 
 import { returnTo } from "@/core/navigation/navigate";
@@ -20,7 +20,6 @@ import { pagerProps } from "@/ui/tabs/pagerProps";
 
 import { useClub } from "../queries";
 import { LEVEL } from "../shared/levels";
-import type { Club } from "../types";
 import { Boards } from "./boards/Boards";
 import { Info } from "./info/Info";
 import { Members } from "./members/Members";
@@ -40,35 +39,33 @@ const showClubPage = (clubId: number) =>
 
 export function Admin(props: AdminProps) {
   const clubId = useStackId("clubId");
-  const { club } = useClub(clubId);
   useBackButton(() => showClubPage(clubId));
   // The root logs only the innermost route, which is one of the tabs.
   useEffect(() => screenLog("ClubAdmin"), []);
   return (
     <View style={classes("flex bg-white")}>
       <NewTab navigation={props.navigation} title="클럽 관리" />
-      {club && <AdminTabs {...props} club={club} />}
+      <AdminTabs {...props} clubId={clubId} />
     </View>
   );
 }
 
-function AdminTabs({ club, route }: AdminProps & { club: Club }) {
-  const edit = useEditMember(club);
+function AdminTabs({ clubId, route }: AdminProps & { clubId: number }) {
+  // Read here and not by the parent, which would hand down the rights that a refused hand-over gives
+  // back only after it has ended: the tabs would be closed and built anew.
+  const { club } = useClub(clubId);
+  const edit = useEditMember(clubId, club?.chatRoom);
   // The record loses its rights before the hand-over is answered, and a failure gives them back.
   const isAllowed =
-    Boolean(club.my?.isManager) || edit.pending.some(({ level }) => level === LEVEL.master);
-  useLeaveUnless(isAllowed, club.id);
+    Boolean(club?.my?.isManager) || edit.pending.some(({ level }) => level === LEVEL.master);
+  useLeaveUnless(isAllowed || !club, clubId);
 
   const editMember = (change: MemberEdit) =>
     edit.mutate(change, {
-      onSuccess: () => change.level === LEVEL.master && showClubPage(club.id),
+      onSuccess: () => change.level === LEVEL.master && showClubPage(clubId),
     });
 
-  // A refused hand-over gives the rights back a moment after it has ended. The tabs outlast that.
-  const [wasAllowed, setWasAllowed] = useState(isAllowed);
-  if (isAllowed && !wasAllowed) setWasAllowed(true);
-
-  if (!wasAllowed) return null;
+  if (!club || !isAllowed) return null;
   return (
     <Tabs.Navigator
       {...pagerProps}

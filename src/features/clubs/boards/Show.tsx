@@ -41,7 +41,12 @@ export function Show({ route, navigation }: StackScreenProps<BoardRoutes, "Show"
   });
 
   const edit = () => navigate(["ClubsNavigation", "BoardsNavigation", "Edit"], ids);
-  const remove = () => deletion.mutate(undefined, { onSuccess: () => leave(navigation) });
+  const remove = () =>
+    deletion.mutate(undefined, {
+      onSuccess: () => leave(navigation),
+      // If the post is gone all the same, reading it closes the screen.
+      onError: () => void query.refetch(),
+    });
 
   if (!isShown) return query.isPending ? <SlowLoading /> : null;
 

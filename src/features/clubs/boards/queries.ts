@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient, apiClientV2 } from "@/core/api/client";
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { toggleReloadClubBoard } from "@/core/store/slices/reloadReducer";
@@ -27,17 +28,21 @@ export const boardTabsQuery = (clubId: number) =>
       (await apiClientV2.get<ClubBoardTab[] | null>(`clubs/${clubId}/posts/tabs`)).data || [],
   });
 
+async function fetchClubPosts(
+  clubId: number,
+  params: { page: number; boardId?: number },
+  signal?: AbortSignal,
+): Promise<ClubPostRow[]> {
+  const path = `clubs/${clubId}/posts`;
+  const { data } = await apiClientV2.get<ClubPostRow[] | null>(path, { params, signal });
+  return Array.isArray(data) ? data : [];
+}
+
 /** Without `boardId`, the posts of all boards. */
 export function useClubPosts({ clubId, boardId }: { clubId: number; boardId?: number }) {
   return useInfiniteList<ClubPostRow>({
     queryKey: QUERY_KEY.CLUB(clubId).POSTS.lists({ boardId }),
-    getPage: async (page, signal) => {
-      const { data } = await apiClientV2.get<ClubPostRow[] | null>(`clubs/${clubId}/posts`, {
-        params: { page, boardId },
-        signal,
-      });
-      return Array.isArray(data) ? data : [];
-    },
+    getPage: (page, signal) => fetchClubPosts(clubId, { page, boardId }, signal),
     idOf: (post) => post.id,
   });
 }
@@ -68,26 +73,46 @@ export const boardChoicesQuery = (club_idx: Id) =>
     gcTime: 0,
   });
 
-export const useSaveClubPost = (club_idx: Id, endpoint: ClubPostEndpoint) =>
-  useMutation({
-    mutationFn(request: object) {
+interface ClubPostRequest {
+  title: string;
+  board_idx?: Id;
+}
+
+/** Among the newest posts, the one of this title that was not there before. */
+function findPost(before: ClubPostRow[], now: ClubPostRow[], { title }: ClubPostRequest) {
+  const added = now.find(
+    (row) => row.title === title.trim() && !before.some(({ id }) => id === row.id),
+  );
+  return added && { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
+}
+
+export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
+  const isNew = endpoint === "board/club/insert";
+  return useMutation<SavedClubPost, ClubPostRequest>({
+    look: isNew
+      ? lookFor(() => fetchClubPosts(Number(club_idx), { page: 1 }), findPost)
+      : undefined,
+    async mutationFn(request, earlier) {
       store.dispatch(toggleReloadClubBoard(true));
-      return apiClient.post<SavedClubPost>(endpoint, { ...request, club_idx });
+      if (!earlier) return apiClient.post<SavedClubPost>(endpoint, { ...request, club_idx });
+      const { post_idx } = earlier.data;
+      await apiClient.post("board/club/update", { ...request, club_idx, post_idx });
+      const board_idx = request.board_idx ?? earlier.boardConfig.board_idx;
+      return { ...earlier, boardConfig: { board_idx } };
     },
     once: true,
-    onSuccess() {
-      invalidateClubPosts(club_idx);
-      if (endpoint === "board/club/insert") flash("등록되었습니다.");
-    },
+    reload: () => invalidateClubPosts(club_idx),
+    onSuccess: () => isNew && flash("등록되었습니다."),
   });
+}
 
 export const useDeleteClubPost = (ids: ClubPostIds) =>
   useMutation({
     mutationFn: () => apiClient.post("board/club/delete", { ...ids, is_show: "F" }),
     once: true,
-    onSuccess() {
+    reload() {
       invalidateClubPosts(ids.club_idx);
-      flash("삭제되었습니다.");
       store.dispatch(toggleReloadClubBoard(true));
     },
+    onSuccess: () => flash("삭제되었습니다."),
   });

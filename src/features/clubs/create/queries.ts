@@ -1,7 +1,10 @@
 import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
+import { fetchMemberInfo } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
+import type { PickedCenter } from "@/features/centers/types";
 
 import { clubBody } from "../form/queries";
 import type { ClubValues } from "../form/rules";
@@ -10,28 +13,48 @@ import { invalidateMemberships } from "../queries";
 
 const CENTER_FAILED = "볼링장 등록 요청을 보내지 못했습니다.";
 
+/** The club exists by now: a failure of the centre's request must not invite founding it again. */
+const withCenter = async (club_idx: Id, center: PickedCenter | undefined) => ({
+  club_idx,
+  center,
+  centerFailure: await registerRequestedCenter(club_idx, center).then(
+    () => undefined,
+    (error: unknown) => messageOf(error) ?? CENTER_FAILED,
+  ),
+});
+
+const fetchOwnClubs = async () => (await fetchMemberInfo()).my_club;
+
 /** `categories` holds the ids of the codes as text. */
 export function useCreateClub(codes: readonly ClubCategoryCode[]) {
   return useMutation({
     once: true,
-    async mutationFn(values: ClubValues) {
+    async look({ clubName, center }) {
+      const before = (await fetchOwnClubs()).map(({ club_idx }) => club_idx);
+      return async () => {
+        const founded = (await fetchOwnClubs()).find(
+          ({ club_idx, club_name }) => club_name === clubName.trim() && !before.includes(club_idx),
+        );
+        return founded && withCenter(founded.club_idx, center);
+      };
+    },
+    async mutationFn(values: ClubValues, earlier?: Awaited<ReturnType<typeof withCenter>>) {
+      const { center } = values;
       const category = values.categories.map(
         (chosen) => codes.find(({ item_idx }) => String(item_idx) === chosen)?.item_idx ?? chosen,
       );
-      const { data } = await apiClient.post<ApiBody<CreatedClub>>("club/make/register", {
-        ...clubBody(values),
-        center: values.center,
-        category,
-      });
-      // The club exists by now: a failure here must not invite founding it again.
-      const centerFailure = await registerRequestedCenter(data.club_idx, values.center).then(
-        () => undefined,
-        (error: unknown) => messageOf(error) ?? CENTER_FAILED,
-      );
-      return { club_idx: data.club_idx, centerFailure };
+      const body = { ...clubBody(values), category };
+      if (earlier) {
+        const { club_idx } = earlier;
+        await apiClient.post("club/admin/info/modify", { ...body, club_idx: String(club_idx) });
+        return earlier.center === center ? earlier : withCenter(club_idx, center);
+      }
+      type Answer = ApiBody<CreatedClub>;
+      const { data } = await apiClient.post<Answer>("club/make/register", { ...body, center });
+      return withCenter(data.club_idx, center);
     },
+    reload: invalidateMemberships,
     onSuccess({ centerFailure }) {
-      invalidateMemberships();
       flash(`클럽이 개설되었습니다.\n${centerFailure ?? "마이볼링에서 내 클럽을 확인하세요."}`);
     },
   });

@@ -1,5 +1,7 @@
 import type { PickedCenter } from "@/features/centers/types";
 
+import type { Club } from "../types";
+
 export const LONGEST_NAME = 12;
 export const MOST_CATEGORIES = 5;
 
@@ -18,6 +20,17 @@ export interface ClubValues {
   /** At most one stored path. */
   symbol: string[];
 }
+
+export const valuesOf = (club: Club): ClubValues => ({
+  clubName: club.clubName,
+  // 0 stands for a requested centre only when there is a name with it.
+  centerId: club.centerId || club.centerName ? club.centerId : undefined,
+  centerName: club.centerName,
+  intro: club.intro,
+  categories: club.categories,
+  openAge: club.openAge,
+  symbol: [club.symbol].flat().filter(Boolean).slice(0, 1),
+});
 
 export type ClubErrors = Partial<Record<"clubName" | "centerId" | "intro" | "categories", string>>;
 

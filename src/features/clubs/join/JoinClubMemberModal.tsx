@@ -54,9 +54,13 @@ export function JoinClubMemberModal({ ref, user, club_idx, registered }: JoinClu
     }));
   }
 
-  function cancel() {
+  function close() {
     isWanted.current = false;
     ref.current?.setVisible(false);
+  }
+
+  function cancel() {
+    close();
     setValues(startValues(user));
     setWasSubmitted(false);
   }
@@ -84,8 +88,8 @@ export function JoinClubMemberModal({ ref, user, club_idx, registered }: JoinClu
       isAccepting={check.isPending}
       accept={submit}
       cancel={cancel}
-      onBackPress={cancel}
-      onBackdropPress={cancel}
+      onBackPress={close}
+      onBackdropPress={close}
       onModalShow={() => {
         setIsShown(true);
         nickNameField.current?.focus();

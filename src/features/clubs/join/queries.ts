@@ -8,7 +8,8 @@ import type { Id } from "@/core/wire";
 import { addMessage, fetchRoom, invalidateRooms } from "@/features/chats/queries";
 import { timestamp } from "@/features/chats/shared/times";
 
-import { hasForbiddenWord, invalidateClub, invalidateMemberships } from "../queries";
+import { fetchClub, hasForbiddenWord, invalidateClub, invalidateMemberships } from "../queries";
+import { LEVEL, levelIn } from "../shared/levels";
 import type { ClubStanding, JoinAnswer, JoinRequest } from "../types";
 
 /** Keyed by the nickname, so that a late answer never judges a newer one. */
@@ -29,20 +30,27 @@ export const useCheckNickName = () =>
 export const forgetClub = (id: number) =>
   queryClient.removeQueries({ queryKey: QUERY_KEY.CLUB(id).ROOT, type: "inactive" });
 
-/** Ends once the club shows the new standing: until then its join button could be pressed again. */
+/** Ends when the club shows the new standing, by when the join button is gone and no other tap can follow. */
+async function joined(club_idx: Id, clubmb_idx?: Id): Promise<{ clubmb_idx?: Id }> {
+  await invalidateClub(Number(club_idx));
+  return { clubmb_idx };
+}
+
+/** `onJoined` runs although the join button is gone by then. */
 export const useJoinClub = (onJoined?: () => void) =>
   useMutation({
+    look: ({ club_idx }) =>
+      Promise.resolve(async () =>
+        levelIn(await fetchClub(Number(club_idx))) === LEVEL.out ? undefined : joined(club_idx),
+      ),
     async mutationFn(request: JoinRequest) {
-      const path = "club/member/join";
-      const { data } = await apiClient.post<ApiBody<JoinAnswer | undefined>>(path, request);
-      await invalidateClub(Number(request.club_idx));
-      return data;
+      type Answer = ApiBody<JoinAnswer | undefined>;
+      const { data } = await apiClient.post<Answer>("club/member/join", request);
+      return joined(request.club_idx, data?.clubmb_idx);
     },
     errorMessage: (error) => (failureOf(error).data ? undefined : messageOf(error)),
-    onSuccess() {
-      invalidateMemberships();
-      onJoined?.();
-    },
+    reload: invalidateMemberships,
+    onSuccess: onJoined,
   });
 
 interface Leave {
@@ -63,16 +71,33 @@ async function writeLeaveNotice({ clubId, memberId, my }: Leave) {
   });
 }
 
+/** Whether the member is out of the club, or the club is closed. */
+const hasLeft = ({ clubId }: Leave) =>
+  fetchClub(clubId).then(
+    (club) => !club.my?.isMyClub,
+    (error: unknown) => {
+      if (failureOf(error).statusCode === 404) return true;
+      throw error;
+    },
+  );
+
+async function left(leave: Leave): Promise<true> {
+  // The member has left whether or not the room hears of it.
+  writeLeaveNotice(leave).catch(() => undefined);
+  const refreshed = invalidateClub(leave.clubId);
+  // Of a closed club there is nothing to wait for.
+  if (!leave.my.isMaster) await refreshed;
+  return true;
+}
+
 /** Leaves a club; from its master that closes it. */
 export const useLeaveClub = () =>
   useMutation({
+    look: (leave) =>
+      Promise.resolve(async () => ((await hasLeft(leave)) ? left(leave) : undefined)),
     async mutationFn(leave: Leave) {
       await apiClient.post("club/member/out", { club_idx: String(leave.clubId) });
-      // The member has left whether or not the room hears of it.
-      writeLeaveNotice(leave).catch(() => undefined);
-      const refreshed = invalidateClub(leave.clubId);
-      // Of a closed club there is nothing to wait for.
-      if (!leave.my.isMaster) await refreshed;
+      return left(leave);
     },
     errorMessage: "오류가 발생했습니다. 다시 시도해주세요.",
     onSuccess() {

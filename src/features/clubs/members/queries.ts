@@ -1,28 +1,44 @@
 import { apiClient, apiClientV2, type ApiBody } from "@/core/api/client";
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { loaded, loading } from "@/core/store/slices/load";
 import { useAppDispatch } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
-import type { Id } from "@/core/wire";
+import { type Id, toFlag } from "@/core/wire";
 import { changeRows } from "@/ui/lists/paging";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
 import { hasForbiddenWord, invalidateMemberships } from "../queries";
+import { LEVEL } from "../shared/levels";
 import { FORBIDDEN_WORD } from "../shared/nickName";
-import { birthError, nameError, type Person, personFields } from "../shared/person";
+import { birthError, emptyPerson, nameError, type Person, personFields } from "../shared/person";
 import type { ClubMember, CreatedMember } from "../types";
+
+async function fetchMembers(
+  clubId: number,
+  params: { page: number; keyword?: string },
+  signal?: AbortSignal,
+): Promise<ClubMember[]> {
+  const path = `clubs/${clubId}/members`;
+  return (await apiClientV2.get<ClubMember[] | null>(path, { params, signal })).data || [];
+}
+
+/** A member as stored by now; nothing for whoever has left, or has another nickname since. */
+export async function findMember(
+  known: Pick<ClubMember, "clubId" | "id" | "clubNickName">,
+): Promise<ClubMember | undefined> {
+  const rows = await fetchMembers(known.clubId, { page: 1, keyword: known.clubNickName });
+  return rows.find(({ id }) => id === known.id);
+}
 
 export function useClubMembers({ clubId, keyword }: { clubId?: number; keyword: string }) {
   const list = useInfiniteList<ClubMember>({
     queryKey: QUERY_KEY.CLUB(clubId ?? 0).MEMBERS.lists(keyword),
     enabled: Boolean(clubId),
     idOf: (member) => member.id,
-    async getPage(page, signal) {
-      const params = { page, keyword: keyword || undefined };
-      const path = `clubs/${clubId}/members`;
-      return (await apiClientV2.get<ClubMember[] | null>(path, { params, signal })).data || [];
-    },
+    getPage: (page, signal) =>
+      fetchMembers(clubId ?? 0, { page, keyword: keyword || undefined }, signal),
   });
   return { ...list, members: list.rows };
 }
@@ -74,28 +90,75 @@ export async function checkPerson(person: Person, subject: "이름" | "이름값
   return [name, birthError(person.birth)].filter((message) => message !== undefined);
 }
 
+/** The members without an account who have one of these people's names. */
+async function fetchNamesakes(club_idx: Id, people: readonly Person[]): Promise<ClubMember[]> {
+  const names = [...new Set(people.map(({ name }) => name.trim()))];
+  const found = await Promise.all(
+    names.map(async (keyword) => {
+      const rows = await fetchMembers(Number(club_idx), { page: 1, keyword });
+      return rows.filter((row) => row.levelCode === LEVEL.unregistered);
+    }),
+  );
+  return found.flat().filter(({ clubNickName }) => names.includes(clubNickName));
+}
+
+/** Whoever has come since, if that is everybody: they are created all or none. */
+function findCreated(before: ClubMember[], now: ClubMember[], people: readonly Person[]) {
+  const added = now.filter(({ id }) => !before.some((known) => known.id === id));
+  if (added.length < people.length) return undefined;
+  return added.map(({ id, clubNickName, memberName }) => ({
+    clubmb_idx: String(id),
+    club_nick_name: clubNickName,
+    member_name: memberName,
+  }));
+}
+
+/** Gives somebody who was created a moment ago the details of another card, or takes them out again. */
+async function reuseMember(club_idx: Id, member: CreatedMember, person: Person | undefined) {
+  const details = person ?? { ...emptyPerson, name: member.club_nick_name };
+  const name = details.name.trim();
+  await apiClient.post("club/admin/member/update", {
+    club_idx,
+    clubmb_idx: member.clubmb_idx,
+    ...personFields(details),
+    level_code: String(person ? LEVEL.unregistered : LEVEL.out),
+    isOut: toFlag(!person),
+  });
+  return { ...member, club_nick_name: name, member_name: name };
+}
+
+async function createMembers(club_idx: Id, people: readonly Person[]): Promise<CreatedMember[]> {
+  const new_member = people.map((person) => ({
+    ...personFields(person),
+    disabled_person: person.isDisabled,
+    type: person.isPro,
+    female: person.isFemale,
+  }));
+  const { data } = await apiClient.post<ApiBody<CreatedMember[] | null>>(
+    "club/admin/member/newjoin",
+    { club_idx, new_member },
+  );
+  return data ?? [];
+}
+
 /** Enters people without an account as members of a club, all or none. */
 export function useCreateMembers(club_idx: Id) {
   const dispatch = useAppDispatch();
-  return useMutation({
-    async mutationFn(people: readonly Person[]) {
+  return useMutation<CreatedMember[], readonly Person[]>({
+    look: lookFor((people) => fetchNamesakes(club_idx, people), findCreated),
+    async mutationFn(people, earlier = []) {
       dispatch(loading());
-      const new_member = people.map((person) => ({
-        ...personFields(person),
-        disabled_person: person.isDisabled,
-        type: person.isPro,
-        female: person.isFemale,
-      }));
-      const { data } = await apiClient.post<ApiBody<CreatedMember[] | null>>(
-        "club/admin/member/newjoin",
-        { club_idx, new_member },
+      const reused = await Promise.all(
+        earlier.map((member, index) => reuseMember(club_idx, member, people[index])),
       );
-      return data ?? [];
+      const others = people.slice(earlier.length);
+      return [
+        ...reused.slice(0, people.length),
+        ...(others.length > 0 ? await createMembers(club_idx, others) : []),
+      ];
     },
-    onSuccess() {
-      void invalidateMembers(Number(club_idx));
-      flash("저장되었습니다.");
-    },
+    reload: () => invalidateMembers(Number(club_idx)),
+    onSuccess: () => flash("저장되었습니다."),
     onSettled: () => dispatch(loaded()),
   });
 }

@@ -5,6 +5,7 @@ import { Keyboard, View, type ScrollView } from "react-native";
 import { useMutation } from "@/core/mutation";
 import { goTo, navigationRef } from "@/core/navigation/navigate";
 import { destinationOf } from "@/core/navigation/plan";
+import { asReturned } from "@/core/navigation/returned";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import type { Id } from "@/core/wire";
@@ -70,9 +71,10 @@ export default function UnauthCreate({ route }: { route: { params: UnauthCreateP
     });
   }
 
-  function handBack(unauth: CreatedMember[]) {
+  function handBack(created: CreatedMember[]) {
     setCards([getDefaultUnauth(++lastId.current)]);
-    goTo(destinationOf([stack, route.params.redirect], { ...route.params, unauth }), "returnTo");
+    const params = { ...route.params, unauth: asReturned(created) };
+    goTo(destinationOf([stack, route.params.redirect], params), "returnTo");
   }
 
   return (

@@ -1,8 +1,9 @@
 import { FlashList } from "@shopify/flash-list";
 import { useQuery } from "@tanstack/react-query";
-import { useEffect, useEffectEvent, useState } from "react";
+import { useState } from "react";
 import { Pressable, View } from "react-native";
 
+import { useReturned } from "@/core/navigation/returned";
 import { useStackId } from "@/core/navigation/stackIds";
 import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { palette } from "@/core/palette";
@@ -40,13 +41,9 @@ export default function EditAttendee({ route, navigation }: EditAttendeeProps) {
   const [order, setOrder] = useState<string[]>();
   if (members && !order) setOrder(editorOrder(members));
 
-  const unauth = route.params?.unauth;
-  const addAttendees = useEffectEvent((created: GameMember[]) => {
+  useReturned(route.params?.unauth, (created) => {
     for (const member of created) attendance.mutate({ member, choice: "T" });
   });
-  useEffect(() => {
-    if (unauth) addAttendees(unauth);
-  }, [unauth]);
 
   const toggle = (member: GameMember) =>
     attendance.mutate({ member, choice: member.choice === "T" ? "W" : "T" });

@@ -7,16 +7,18 @@ import type { Id } from "@/core/wire";
 
 import type { BoardRight, ClubBoardConfig } from "./types";
 
+async function fetchBoardConfigs(clubId: number): Promise<ClubBoardConfig[]> {
+  const { data } = await apiClient.post<ApiBody<ClubBoardConfig[] | null>>(
+    "board/config/club/list",
+    { club_idx: String(clubId) },
+  );
+  return data ?? [];
+}
+
 const boardConfigsQuery = (clubId: number) =>
   queryOptions({
     queryKey: QUERY_KEY.CLUB(clubId).ADMIN.BOARDS.CONFIGS,
-    async queryFn() {
-      const { data } = await apiClient.post<ApiBody<ClubBoardConfig[] | null>>(
-        "board/config/club/list",
-        { club_idx: String(clubId) },
-      );
-      return data ?? [];
-    },
+    queryFn: () => fetchBoardConfigs(clubId),
   });
 
 export interface RightChange {
@@ -38,14 +40,14 @@ export function useClubBoardsData(clubId: number) {
 
   const { mutate, pending } = useMutation({
     queue: true,
-    // The list is built only when its turn has come, so it holds the changes before it.
+    // All boards are sent: read anew, they hold the changes before this one and those of others.
     async mutationFn(change: RightChange) {
-      const saved = await queryClient.query({ ...options, staleTime: "static" });
-      const board = withChange(saved, change);
+      const board = withChange(await fetchBoardConfigs(clubId), change);
       await apiClient.post("board/config/club/modify", { club_idx: clubId, board });
       await queryClient.cancelQueries({ queryKey });
       return board;
     },
+    reload: () => queryClient.invalidateQueries({ queryKey }),
     onSuccess: (board) => queryClient.setQueryData(queryKey, board),
   });
 

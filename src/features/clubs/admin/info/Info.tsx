@@ -17,26 +17,15 @@ import {
   ClubSymbol,
 } from "../../form/fields";
 import { categoryCodesQuery } from "../../form/queries";
-import { centerValues, clubErrors, type ClubValues, hasNone } from "../../form/rules";
+import { centerValues, clubErrors, type ClubValues, hasNone, valuesOf } from "../../form/rules";
 import type { Club } from "../../types";
 import { useSaveClubInfo } from "./queries";
-
-const valuesOf = (club: Club): ClubValues => ({
-  clubName: club.clubName,
-  // 0 stands for a requested centre only when there is a name with it.
-  centerId: club.centerId || club.centerName ? club.centerId : undefined,
-  centerName: club.centerName,
-  intro: club.intro,
-  categories: club.categories,
-  openAge: club.openAge,
-  symbol: [club.symbol].flat().filter(Boolean).slice(0, 1),
-});
 
 /** The club's information. There is no button: every change that keeps the rules is saved. */
 export function Info({ club, center }: { club: Club; center?: PickedCenter }) {
   const [values, setValues] = useState(() => valuesOf(club));
   const codes = useQuery(categoryCodesQuery).data ?? [];
-  const save = useSaveClubInfo(club.id);
+  const save = useSaveClubInfo(club.id, values);
 
   function change(changes: Partial<ClubValues>) {
     const next = { ...values, ...changes };

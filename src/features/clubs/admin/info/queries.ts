@@ -1,32 +1,49 @@
 import { useRef } from "react";
 
-import { apiClient } from "@/core/api/client";
+import { apiClient, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
+import { mergeEdits } from "@/core/utils/changes";
 import { wait } from "@/core/utils/wait";
 import { registerRequestedCenter } from "@/features/centers/queries";
 import type { PickedCenter } from "@/features/centers/types";
 
 import { categoryCodesQuery, clubBody } from "../../form/queries";
-import type { ClubValues } from "../../form/rules";
-import { invalidateClub, invalidateMemberships } from "../../queries";
+import { clubErrors, type ClubValues, hasNone, valuesOf } from "../../form/rules";
+import { fetchClub, invalidateClub, invalidateMemberships } from "../../queries";
 
 /** In ms: every save reloads the whole club, which is too much for each keystroke. */
 const TYPING_PAUSE = 300;
 
 /** Saves one form at a time, and skips those that a newer one has overtaken while they waited. */
-export function useSaveClubInfo(clubId: number): (values: ClubValues) => void {
+export function useSaveClubInfo(clubId: number, opened: ClubValues): (values: ClubValues) => void {
+  const saved = useRef(opened);
   const newest = useRef<ClubValues>(undefined);
   const registered = useRef<PickedCenter>(undefined);
+
+  function reload() {
+    void invalidateClub(clubId);
+    invalidateMemberships();
+  }
 
   const { mutate } = useMutation({
     queue: true,
     /** Answers whether it was sent. `categories` holds labels. */
-    async mutationFn(values: ClubValues) {
-      if (values !== newest.current) return false;
+    async mutationFn(form: ClubValues) {
+      if (form !== newest.current) return false;
       await wait(TYPING_PAUSE);
-      if (values !== newest.current) return false;
+      if (form !== newest.current) return false;
 
+      const stored = valuesOf(await fetchClub(clubId));
+      const values = mergeEdits(
+        // What breaks the rules cannot be sent back.
+        {
+          opened: saved.current,
+          edited: form,
+          stored: hasNone(clubErrors(stored)) ? stored : form,
+        },
+        [["center", "centerId", "centerName"]],
+      );
       const codes = await queryClient.query({ ...categoryCodesQuery, staleTime: "static" });
       const club_idx = String(clubId);
       if (values.center !== registered.current) {
@@ -37,13 +54,11 @@ export function useSaveClubInfo(clubId: number): (values: ClubValues) => void {
         .filter(({ item_value }) => values.categories.includes(item_value))
         .map(({ item_idx }) => item_idx);
       await apiClient.post("club/admin/info/modify", { ...clubBody(values), club_idx, category });
+      saved.current = form;
       return true;
     },
-    onSuccess(wasSent) {
-      if (!wasSent) return;
-      void invalidateClub(clubId);
-      invalidateMemberships();
-    },
+    onSuccess: (wasSent) => wasSent && reload(),
+    onError: (error) => wasAnswered(error) || reload(),
   });
 
   return (values) => {

@@ -12,15 +12,7 @@ import type { Person } from "../../shared/person";
 import { PersonFields } from "../../shared/PersonCard";
 import type { Club, ClubMember } from "../../types";
 import { Confirmation, LevelChoice } from "./pieces";
-import { useEditUnauth } from "./queries";
-
-const personOf = (member: ClubMember): Person => ({
-  name: member.clubNickName ?? "",
-  birth: member.birth ?? "",
-  isFemale: member.isFemale,
-  isDisabled: member.isDisabledPerson,
-  isPro: member.playerType === "P",
-});
+import { personOf, useEditUnauth } from "./queries";
 
 /** Edits a member without an account, or puts that member out. Opens as it is mounted. */
 export function UnauthEditModal({ club, member }: { club: Club; member: ClubMember }) {

@@ -3,12 +3,13 @@ import { queryOptions } from "@tanstack/react-query";
 import { apiClient, apiClientV2 } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
+import { mergeEdits } from "@/core/utils/changes";
 import { flash } from "@/core/utils/flash";
 import { toFlag } from "@/core/wire";
 import { addMessage, invalidateRooms, writeReadMark } from "@/features/chats/queries";
 import { timestamp } from "@/features/chats/shared/times";
 
-import { invalidateMembers } from "../../members/queries";
+import { findMember, invalidateMembers } from "../../members/queries";
 import { invalidateMemberships } from "../../queries";
 import { LEVEL } from "../../shared/levels";
 import { markFields, type Person, personFields } from "../../shared/person";
@@ -16,13 +17,20 @@ import type { Club, ClubJoinRequest, ClubLevelCode, ClubMember } from "../../typ
 
 const FAILED = "오류가 발생했습니다.";
 
+const fetchJoinRequests = async (clubId: number) =>
+  (await apiClientV2.get<ClubJoinRequest[] | null>(`clubs/${clubId}/members/requests`)).data || [];
+
 export const joinRequestsQuery = (clubId: number) =>
   queryOptions({
     queryKey: QUERY_KEY.CLUB(clubId).MEMBERS.REQUESTS,
-    queryFn: async () =>
-      (await apiClientV2.get<ClubJoinRequest[] | null>(`clubs/${clubId}/members/requests`)).data ||
-      [],
+    queryFn: () => fetchJoinRequests(clubId),
   });
+
+async function levelOf(clubId: number, request: ClubJoinRequest): Promise<ClubLevelCode> {
+  const requests = await fetchJoinRequests(clubId);
+  if (requests.some(({ id }) => id === request.id)) return LEVEL.applicant;
+  return (await findMember({ ...request, clubId }))?.levelCode ?? LEVEL.out;
+}
 
 /** The whole room reads the notice: it holds no birth date, sex or message of the applicant. */
 function addJoinNotice(roomId: string, request: ClubJoinRequest, level: ClubLevelCode): void {
@@ -57,17 +65,28 @@ function addExitNotice(roomId: string, member: ClubMember): void {
 
 /** Gives an applicant a level; `LEVEL.out` refuses. */
 export function useDecideRequest(club: Club, request: ClubJoinRequest) {
+  /** Ends when the request is no longer on screen. */
+  async function decided() {
+    await invalidateMembers(club.id);
+    return true;
+  }
   return useMutation({
+    look: (level) =>
+      Promise.resolve(async () =>
+        (await levelOf(club.id, request)) === level ? decided() : undefined,
+      ),
     async mutationFn(level: ClubLevelCode) {
       await apiClient.post("club/admin/member/level", {
         club_idx: String(club.id),
         clubmb_idx: String(request.id),
         level_code: String(level),
       });
-      await invalidateMembers(club.id);
+      return decided();
     },
     once: true,
     errorMessage: FAILED,
+    // Another manager may have decided meanwhile.
+    onError: () => invalidateMembers(club.id),
     onSuccess(_, level) {
       if (level === LEVEL.out) return flash("가입이 거절되었습니다.");
       flash("가입이 수락되었습니다.");
@@ -80,11 +99,10 @@ export function useDecideRequest(club: Club, request: ClubJoinRequest) {
 const invalidateRecord = (clubId: number) =>
   queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(clubId).ROOT, exact: true });
 
-function afterEdit(clubId: number): void {
+function reloadMembers(clubId: number): void {
   const { MEMBERS, SUMMARY, RECORDS } = QUERY_KEY.CLUB(clubId);
   // Reset, not removed: a list on screen would not notice a removal.
   void queryClient.resetQueries({ queryKey: MEMBERS.ROOT });
-  flash("변경되었습니다.");
   void invalidateRecord(clubId);
   for (const queryKey of [SUMMARY.MEMBERS, RECORDS.all])
     void queryClient.invalidateQueries({ queryKey });
@@ -106,43 +124,67 @@ function giveUpRights(clubId: number) {
   };
 }
 
-export interface MemberEdit extends Pick<Person, "isDisabled" | "isPro"> {
-  member: ClubMember;
+interface Standing extends Pick<Person, "isDisabled" | "isPro"> {
   /** `LEVEL.master` hands the club over, `LEVEL.out` puts the member out. */
   level: ClubLevelCode;
 }
 
-export function useEditMember(club: Club) {
+export interface MemberEdit extends Standing {
+  member: ClubMember;
+}
+
+const standingOf = (member: ClubMember): Standing => ({
+  level: member.levelCode,
+  isDisabled: member.isDisabledPerson,
+  isPro: member.playerType === "P",
+});
+
+export const personOf = (member: ClubMember): Person => ({
+  name: member.clubNickName ?? "",
+  birth: member.birth ?? "",
+  isFemale: member.isFemale,
+  isDisabled: member.isDisabledPerson,
+  isPro: member.playerType === "P",
+});
+
+export function useEditMember(clubId: number, chatRoom: Club["chatRoom"]) {
   return useMutation({
-    mutationFn: (edit: MemberEdit) =>
-      apiClient.post("club/admin/member/pc/update", {
-        club_idx: String(club.id),
-        clubmb_idx: String(edit.member.id),
-        level_code: String(edit.level),
-        ...markFields(edit),
-      }),
+    async mutationFn({ member, ...edited }: MemberEdit) {
+      const stored = standingOf((await findMember(member)) ?? member);
+      const standing = mergeEdits({ opened: standingOf(member), edited, stored });
+      await apiClient.post("club/admin/member/pc/update", {
+        club_idx: String(clubId),
+        clubmb_idx: String(member.id),
+        level_code: String(standing.level),
+        ...markFields(standing),
+      });
+    },
     keyOf: ({ member }) => member.id,
-    optimistic: ({ level }) => (level === LEVEL.master ? giveUpRights(club.id) : undefined),
+    optimistic: ({ level }) => (level === LEVEL.master ? giveUpRights(clubId) : undefined),
     errorMessage: FAILED,
+    reload: () => reloadMembers(clubId),
     onSuccess(_, { member, level }) {
-      afterEdit(club.id);
-      if (level === LEVEL.out && club.chatRoom) addExitNotice(club.chatRoom.roomId, member);
+      flash("변경되었습니다.");
+      if (level === LEVEL.out && chatRoom) addExitNotice(chatRoom.roomId, member);
     },
   });
 }
 
 export function useEditUnauth(club: Club, member: ClubMember) {
   return useMutation({
-    mutationFn: ({ person, isOut }: { person: Person; isOut: boolean }) =>
-      apiClient.post("club/admin/member/update", {
+    async mutationFn({ person: edited, isOut }: { person: Person; isOut: boolean }) {
+      const stored = personOf((await findMember(member)) ?? member);
+      await apiClient.post("club/admin/member/update", {
         club_idx: String(club.id),
         clubmb_idx: String(member.id),
-        ...personFields(person),
+        ...personFields(mergeEdits({ opened: personOf(member), edited, stored })),
         level_code: String(isOut ? LEVEL.out : member.levelCode),
         isOut: toFlag(isOut),
-      }),
+      });
+    },
     once: true,
     errorMessage: FAILED,
-    onSuccess: () => afterEdit(club.id),
+    reload: () => reloadMembers(club.id),
+    onSuccess: () => flash("변경되었습니다."),
   });
 }

@@ -19,7 +19,7 @@ import { getPeriodLabel, PERIODS } from "./rules";
 /** The club's base-average policy, above the members with what it gives them. */
 export default function AdminAver() {
   const clubId = useStackId("clubId");
-  const { policy, save, isSaving } = useBaseAveragePolicy(clubId);
+  const { policy, change, isSaving } = useBaseAveragePolicy(clubId);
   const [edited, edit] = useOpening<ClubMember>();
 
   if (!policy)
@@ -33,7 +33,7 @@ export default function AdminAver() {
     <>
       <MemberList
         clubId={clubId}
-        header={<Policy policy={policy} isSaving={isSaving} onChange={save} />}
+        header={<Policy policy={policy} isSaving={isSaving} onChange={change} />}
         renderMember={(member) => (
           <MemberCard member={member} focusAver onPress={() => edit(member)} />
         )}
@@ -46,13 +46,13 @@ export default function AdminAver() {
 interface PolicyProps {
   policy: BaseAveragePolicy;
   isSaving: boolean;
-  onChange: (policy: BaseAveragePolicy) => void;
+  onChange: (change: Partial<BaseAveragePolicy>) => void;
 }
 
 function Policy({ policy, isSaving, onChange }: PolicyProps) {
   const period = policy.baseAveragePeriod;
   const games = useSliderValue(policy.baseAverageGameCount, (baseAverageGameCount) =>
-    onChange({ ...policy, baseAverageGameCount }),
+    onChange({ baseAverageGameCount }),
   );
 
   return (
@@ -70,7 +70,7 @@ function Policy({ policy, isSaving, onChange }: PolicyProps) {
                 text={label.replace(" ", "")}
                 isChosen={code === period}
                 disabled={isSaving}
-                onPress={() => onChange({ ...policy, baseAveragePeriod: code })}
+                onPress={() => onChange({ baseAveragePeriod: code })}
               />
             ))}
           </View>

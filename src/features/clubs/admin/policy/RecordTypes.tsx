@@ -42,10 +42,7 @@ export function RecordTypes({ club }: { club: Club }) {
   return (
     <ScrollView style={classes("flex bg-white")} contentContainerStyle={classes("pt-14")}>
       <PolicyTitle>{"우리 클럽의 기록실에\n점수입력방식을 설정해주세요."}</PolicyTitle>
-      <RecordTypeSetting
-        current={setting?.include}
-        onChoose={(include) => updateRecordType({ ...setting, club_idx: String(club.id), include })}
-      />
+      <RecordTypeSetting current={setting?.include} onChoose={updateRecordType} />
       {setting && <RecordTypeDiscription current={setting.include} />}
     </ScrollView>
   );

@@ -7,12 +7,14 @@ import { flash } from "@/core/utils/flash";
 
 import {
   clubQuery,
+  fetchClub,
+  fetchHandicapSetting,
   handicapPolicyQuery,
   handicapSettingQuery,
   invalidateClub,
   useClub,
 } from "../../queries";
-import type { BaseAveragePeriod, ClubHandicapSetting, ClubMember } from "../../types";
+import type { BaseAveragePeriod, Club, ClubMember, HandicapInclusion } from "../../types";
 import { type HandicapChange, withChange } from "./rules";
 
 // A policy is shown with the changes that are still on their way, so a refused one goes back by
@@ -26,10 +28,9 @@ export function useHandicapPolicy(clubId: number) {
     // Only changes of the same switch or slider wait for each other.
     keyOf: (change: HandicapChange) => [change.type, ...Object.keys(change)].join(),
     mutationFn: (change) => apiClientV2.patch(`clubs/${clubId}/handicaps`, change),
-    onSuccess(_, change) {
-      queryClient.setQueryData(options.queryKey, (saved) => saved && withChange(saved, change));
-      void invalidateClub(clubId);
-    },
+    reload: () => invalidateClub(clubId),
+    onSuccess: (_, change) =>
+      queryClient.setQueryData(options.queryKey, (saved) => saved && withChange(saved, change)),
   });
   const policy = data && pending.reduce(withChange, data);
   return { policy, change: mutate, isError, error, refetch };
@@ -40,44 +41,55 @@ export interface BaseAveragePolicy {
   baseAverageGameCount: number;
 }
 
+const averagePolicyOf = ({ baseAveragePeriod, baseAverageGameCount }: Club) =>
+  baseAveragePeriod && baseAverageGameCount
+    ? { baseAveragePeriod, baseAverageGameCount }
+    : undefined;
+
 export function useBaseAveragePolicy(clubId: number) {
-  const { baseAveragePeriod, baseAverageGameCount } = useClub(clubId).club ?? {};
+  const { club } = useClub(clubId);
+  const saved = club && averagePolicyOf(club);
   const { mutate, pending, isPending } = useMutation({
     queue: true,
-    mutationFn: (policy: BaseAveragePolicy) =>
-      apiClient.post("club/admin/avr/update", {
+    async mutationFn(change: Partial<BaseAveragePolicy>) {
+      const policy = { ...saved, ...averagePolicyOf(await fetchClub(clubId)), ...change };
+      await apiClient.post("club/admin/avr/update", {
         club_idx: String(clubId),
         defalut_avr_date: policy.baseAveragePeriod,
         default_avr_game: policy.baseAverageGameCount,
-      }),
-    onSuccess(_, policy) {
+      });
+      return policy;
+    },
+    reload: () => invalidateClub(clubId),
+    onSuccess: (policy) =>
       queryClient.setQueryData(
         clubQuery(clubId).queryKey,
         (club) => club && { ...club, ...policy },
-      );
-      void invalidateClub(clubId);
-    },
+      ),
   });
-  const saved =
-    baseAveragePeriod && baseAverageGameCount
-      ? { baseAveragePeriod, baseAverageGameCount }
-      : undefined;
-  return { policy: pending.at(-1) ?? saved, save: mutate, isSaving: isPending };
+  const policy =
+    saved && pending.reduce<BaseAveragePolicy>((known, change) => ({ ...known, ...change }), saved);
+  return { policy, change: mutate, isSaving: isPending };
 }
 
 export function useUpdateHandiData(clubId: number) {
   const { queryKey } = handicapSettingQuery(clubId);
   const { mutate } = useMutation({
     queue: true,
-    async mutationFn(setting: ClubHandicapSetting) {
+    async mutationFn(include: HandicapInclusion) {
+      // What is left out stays as it is, so the choice can do without the rest.
+      const stored = await fetchHandicapSetting(clubId).catch(() => undefined);
+      const setting = { ...stored, club_idx: String(clubId), include };
       await apiClient.post("club/admin/handicap/modify", setting);
       await queryClient.cancelQueries({ queryKey });
+      return setting;
     },
-    onSuccess(_, setting) {
-      queryClient.setQueryData(queryKey, setting);
+    reload() {
+      void queryClient.invalidateQueries({ queryKey });
       // The policy carries the same choice.
       void queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(clubId).HANDICAPS });
     },
+    onSuccess: (setting) => queryClient.setQueryData(queryKey, setting),
   });
   return { updateRecordType: mutate };
 }
@@ -90,10 +102,8 @@ function useSaveOwnFigure(
     once: true,
     mutationFn: (text: string) =>
       send({ club_idx: String(member.clubId), clubmb_idx: String(member.id) }, text),
-    onSuccess() {
-      flash("수정되었습니다.");
-      void invalidateClub(member.clubId);
-    },
+    reload: () => invalidateClub(member.clubId),
+    onSuccess: () => flash("수정되었습니다."),
   });
 }
 
