@@ -167,7 +167,7 @@ journey("a guest is created once, whichever request fails", async ({ app }) => {
 
   await group(app, "불참자").getByText("귀한손님(게스트)").waitFor();
   await app.seeNo(/민준친구/);
-  expect(await app.sent("api/club/admin/member/newjoin")).toHaveLength(2);
+  expect(await app.sent("api/club/admin/member/newjoin")).toHaveLength(1);
   const guests = "select nick_name from club_members where guest_of = ? and level = 2";
   expect(await app.server.rows(guests, games.meetupToday)).toEqual([{ nick_name: "귀한손님" }]);
 });

@@ -42,14 +42,15 @@ journey(
     await app.see("205.5");
 
     const path = `apiv2/clubs/${tonight.clubId}/games/${tonight.gameId}/my-record`;
-    await app.server.fail(path, { times: 1, message: "점검 중입니다." });
+    // The save begins with a read, which is tried twice.
+    await app.server.fail(path, { times: 2, message: "점검 중입니다." });
     await app.press("저장");
     await app.see("점검 중입니다.");
     expect(await app.field("게임 1").inputValue()).toBe("187");
     await app.pressTwice("저장");
     await app.see("저장되었습니다.");
     expect((await app.sent(path)).filter((request) => request.method() === "PATCH")).toHaveLength(
-      2,
+      1,
     );
     expect(await ownScores(app, games.tonight)).toEqual([
       { score: 187 },

@@ -106,8 +106,8 @@ journey("whoever rarely came by looks in a week early for ten pins", async ({ ap
   await app.open("MyRecordSummary");
   await app.see("2026년 1월 8일에 공개됩니다.");
   await app.see("(12월 출석 참가횟수: 2회)");
-  // The payment fails when its member has gone back already: once is enough.
-  await app.server.fail("apiv2/records/summary/paid", { times: 1, message: "점검 중" });
+  // The payment, and the look before it, fail when its member has gone back already.
+  await app.server.fail("apiv2/records/summary/paid", { times: 2, message: "점검 중" });
   const release = await holdBack(app, "apiv2/records/summary/paid");
   await app.press("10pin 으로 바로보기");
   await app.press("닫기");
@@ -119,6 +119,12 @@ journey("whoever rarely came by looks in a week early for ten pins", async ({ ap
 
   await app.open("MyRecordSummary");
   await app.server.delay("apiv2/records/summary/paid", 300);
+  // Paid, though the answer is lost.
+  await app.page.route(/summary\/paid/, async (route) => {
+    if (route.request().method() === "GET") return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
   await app.pressTwice("10pin 으로 바로보기");
   await app.see("기록이 공개되었습니다.");
   await app.see("2025.1.1~12.31");

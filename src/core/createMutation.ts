@@ -61,6 +61,10 @@ export const lookFor =
     return async () => find(before, await read(variables), variables);
   };
 
+/** A `look` for a deletion, whose second try finds nothing to delete. */
+export const lookIfGone = <Variables>(isThere: (variables: Variables) => Promise<boolean>) =>
+  lookFor(isThere, (before, now) => (before && !now ? true : undefined));
+
 /** What is known of the last call with a key, when it has not ended well. */
 interface Unfinished<Data, Variables> {
   /** It got no answer, so it may have been carried out all the same. */

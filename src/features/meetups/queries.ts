@@ -1,14 +1,14 @@
 import { queryOptions } from "@tanstack/react-query";
 import dayjs from "dayjs";
 
-import { type ApiBody, apiClient } from "@/core/api/client";
+import { type ApiBody, apiClient, apiClientV2, failureOf } from "@/core/api/client";
 import { now } from "@/core/clock";
-import { patchQueries } from "@/core/createMutation";
+import { lookFor, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 import { invalidateClub, invalidateMemberships } from "@/features/clubs/queries";
-import type { AttendanceChoice } from "@/features/clubs/types";
+import type { AttendanceChoice, GameScheduleItem } from "@/features/clubs/types";
 import { invalidateRecords } from "@/features/records/queries";
 
 import { idOf, withMember } from "./shared/attendance";
@@ -60,6 +60,10 @@ export const gameDetailQuery = (clubId: number, gameId: number) =>
     gcTime: 0,
   });
 
+/** After a failure: what failed may be the answer alone. */
+export const invalidateDetail = (clubId: number, gameId: number) =>
+  queryClient.invalidateQueries({ queryKey: gameDetailQuery(clubId, gameId).queryKey });
+
 /** Whether teams have been saved for a meetup. */
 export const meetupStartedQuery = (clubId: number, gameId: number) =>
   queryOptions({
@@ -74,6 +78,16 @@ export const meetupStartedQuery = (clubId: number, gameId: number) =>
     },
     gcTime: 0,
   });
+
+/** For `lookIfGone`: whether a meetup or a regular game exists. */
+export const isGameThere = (clubId: number, gameId: number) =>
+  apiClientV2.get(`clubs/${clubId}/games/${gameId}`).then(
+    () => true,
+    (error: unknown) => {
+      if (failureOf(error).statusCode === 404) return false;
+      throw error;
+    },
+  );
 
 /** Answers for a member of the club or a guest; without `clubmb_idx`, for the signed-in member. */
 export const joinGame = (
@@ -123,6 +137,7 @@ export const useSetAttendance = (clubId: number, gameId: number) =>
       joinGame(clubId, gameId, { clubmb_idx: member.clubmb_idx, choice }),
     keyOf: ({ member }) => idOf(member),
     onSuccess: (_, { member, choice }) => showAnswer(clubId, gameId, member, choice),
+    onError: () => invalidateDetail(clubId, gameId),
   });
 
 /** The club's latest game, to fill a form with; without `game_type`, a regular one. */
@@ -132,6 +147,18 @@ export const useRecentGame = (body: { club_idx: Id; game_type?: 2 }) =>
       (await apiClient.post<ApiBody<ScheduleRecord | null>>("club/game/recent", body)).data,
     errorMessage: false,
   });
+
+async function fetchGamesLike({ club_idx, game_date = "", game_type }: GameValues) {
+  const params = { page: 1, year: Number(game_date.slice(0, 4)), type: Number(game_type) };
+  const path = `clubs/${club_idx}/games`;
+  return (await apiClientV2.get<GameScheduleItem[] | null>(path, { params })).data ?? [];
+}
+
+/** For the `look` of a registration: the id of the game that it has made. */
+export const lookForNewGame = lookFor(fetchGamesLike, (before, now, { title }) => {
+  const known = new Set(before.map(({ id }) => id));
+  return now.find((game) => game.title === title && !known.has(game.id))?.id;
+});
 
 /** Changes the meetup or game that the values name, else registers one. Gives its id. */
 export async function saveGame(values: GameValues): Promise<Id> {

@@ -1,10 +1,12 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
+import { lookIfGone } from "@/core/createMutation";
 import { memberInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
 
 import type {
   LaneList,
@@ -100,6 +102,13 @@ export const allRecordsQuery = () =>
     queryFn: () => fetchRecords("my/record/list"),
   });
 
+/** All practices of the signed-in member. */
+export async function fetchPracticeIds(): Promise<string[]> {
+  type Practices = { pgr_seq?: Id | null }[] | null;
+  const { data } = await apiClient.post<ApiBody<Practices>>("my/record/list");
+  return (data ?? []).flatMap(({ pgr_seq }) => (pgr_seq ? [String(pgr_seq)] : []));
+}
+
 export const summaryPeriodQuery = () =>
   queryOptions({
     queryKey: ["records", "datetime"],
@@ -107,17 +116,18 @@ export const summaryPeriodQuery = () =>
   });
 
 export const useDeletePractice = () =>
-  useMutation({
-    mutationFn: (pgr_seq: string) => apiClient.post("my/practice/delete", { pgr_seq, is_del: "T" }),
+  useMutation<unknown, string>({
+    look: lookIfGone(async (pgr_seq) => (await fetchPracticeIds()).includes(pgr_seq)),
+    mutationFn: (pgr_seq) => apiClient.post("my/practice/delete", { pgr_seq, is_del: "T" }),
     keyOf: (pgr_seq) => pgr_seq,
     once: true,
+    reload: invalidateRecords,
     onSuccess(_, pgr_seq) {
       flash("삭제되었습니다.");
       // The card goes at once, without waiting for the refetch.
       queryClient.setQueriesData<ScoreRecord[]>({ queryKey: MY_QUERY_KEYS.lists }, (records) =>
         records?.filter((record) => record.pgr_seq !== pgr_seq),
       );
-      invalidateRecords();
     },
   });
 
@@ -148,8 +158,6 @@ export function invalidateLaneGames({ record_idx, club_idx }: ClubRecord): void 
 export const useRemoveLaneGames = () =>
   useMutation({
     mutationFn: ({ record_idx }: ClubRecord) => apiClient.post("lps/record/delete", { record_idx }),
-    onSuccess(_, record) {
-      flash("자동기록이 삭제되었습니다.");
-      invalidateLaneGames(record);
-    },
+    reload: invalidateLaneGames,
+    onSuccess: () => flash("자동기록이 삭제되었습니다."),
   });

@@ -22,6 +22,8 @@ export interface ScoreFieldProps {
   value: string;
   /** `text` is the input as it came, with whatever is no digit. */
   onChange: (digits: string, text: string) => void;
+  /** When false, the score can only be read. */
+  editable?: boolean;
   /** The mark that the game has, shown as an "A" or "P" badge. */
   mark?: ScoreMark;
   /** Turns the field into a button that toggles this mark. */
@@ -74,6 +76,7 @@ function ScoreInput({
   ref,
   label,
   value,
+  editable,
   onChange,
   onFocus,
   onBlur,
@@ -94,6 +97,7 @@ function ScoreInput({
       ref={ref}
       aria-label={label}
       allowFontScaling={false}
+      editable={editable}
       autoComplete="off"
       keyboardType="number-pad"
       returnKeyType={returnKeyType}

@@ -4,7 +4,7 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
-import { invalidateGames, saveGame } from "@/features/meetups/queries";
+import { invalidateGames, lookForNewGame, saveGame } from "@/features/meetups/queries";
 import type { GameValues } from "@/features/meetups/shared/gameForm";
 
 import { formValues } from "./rules";
@@ -16,7 +16,18 @@ import { formValues } from "./rules";
 export function useSaveClubGame() {
   const stored = useRef<{ game_idx: Id; values: GameValues }>(undefined);
   return useMutation({
-    async mutationFn(values: GameValues) {
+    async look(values: GameValues) {
+      const findNew =
+        values.game_idx || stored.current ? undefined : await lookForNewGame(formValues(values));
+      return async () => {
+        const game_idx = stored.current ? undefined : await findNew?.();
+        if (game_idx === undefined) return undefined;
+        stored.current = { game_idx, values };
+        await registerRequestedCenter(values.club_idx, values.center);
+        return game_idx;
+      };
+    },
+    async mutationFn(values: GameValues): Promise<Id> {
       const before = stored.current;
       const body = formValues(values);
       const repeated = before && {
@@ -31,6 +42,6 @@ export function useSaveClubGame() {
     },
     once: true,
     onSuccess: (_, values) => flash(values.game_idx ? "변경되었습니다." : "등록되었습니다."),
-    onSettled: (values) => stored.current && invalidateGames(Number(values.club_idx)),
+    onSettled: (values) => invalidateGames(Number(values.club_idx)),
   });
 }

@@ -8,6 +8,7 @@ import { flash } from "@/core/utils/flash";
 import { gameIds } from "@/features/meetups/queries";
 import { AddMemberModal } from "@/features/meetups/shared/lineup/AddMemberModal";
 import type { GuestChanges } from "@/features/meetups/shared/lineup/types";
+import { useSavedPlaces } from "@/features/meetups/shared/lineup/useSavedPlaces";
 import { SaveBar } from "@/features/meetups/shared/SaveBar";
 import { Base } from "@/ui/Base";
 import { AcceptModal } from "@/ui/modals/AcceptModal";
@@ -22,6 +23,7 @@ import {
   applyGuests,
   emptyPlan,
   laneNumbers,
+  lanePlaces,
   planError,
   planOf,
   seatsOf,
@@ -52,10 +54,16 @@ export function Deploy({ ref, clubId, gameId, deployed }: DeployProps) {
   const addMemberModal = useRef<SwitchingModalHandle>(null);
   const removeLaneModal = useRef<SwitchingModalHandle>(null);
   const refusalModal = useRef<SwitchingModalHandle>(null);
-  const save = useSaveLanes(ids);
+  const savedPlaces = useSavedPlaces();
+  const save = useSaveLanes(ids, savedPlaces);
 
   useImperativeHandle(ref, () => ({
-    setData: async (...source) => setPlan(planOf(source, await fetchBowlers(ids))),
+    async setData(...source) {
+      setPlan(planOf(source, await fetchBowlers(ids)));
+      const [list, type] = source;
+      // Only a plan without a type was saved before.
+      savedPlaces.open(type ? [] : lanePlaces(list));
+    },
   }));
 
   function visibleAddMemberModal(number: number) {
@@ -76,6 +84,7 @@ export function Deploy({ ref, clubId, gameId, deployed }: DeployProps) {
   }
 
   function updatedGuests(changes: GuestChanges) {
+    savedPlaces.forget(changes.removed);
     setPlan((present) => applyGuests(present, changes));
     invalidateAttendance(ids);
     flash("저장되었습니다.");

@@ -1,5 +1,10 @@
 import { toggled } from "@/core/utils/lists";
-import { averageOf, withGuestChanges, without } from "@/features/meetups/shared/lineup/bowlers";
+import {
+  averageOf,
+  placesOf,
+  withGuestChanges,
+  without,
+} from "@/features/meetups/shared/lineup/bowlers";
 import type { Bowler, GuestChanges } from "@/features/meetups/shared/lineup/types";
 
 import type { LanePlan, LaneSeat, PlanSource } from "./types";
@@ -19,6 +24,9 @@ export const laneNumbers = (plan: LanePlan) => Object.keys(plan.lanes).map(Numbe
 
 /** Lane after lane, each in the order of its seats. */
 export const seatsOf = (plan: LanePlan) => Object.values(plan.lanes).flat();
+
+export const lanePlaces = (seats: LaneSeat[]) =>
+  placesOf(seats, ({ lane_number, lane_seat }) => `${lane_number}-${lane_seat}`);
 
 /** Every one of the game's members who has no seat waits. */
 export function planOf([list, type]: PlanSource, members: Bowler[]): LanePlan {

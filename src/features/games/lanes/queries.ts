@@ -1,9 +1,11 @@
 import { type ApiBody, apiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
-import { gameIds, invalidateGames } from "@/features/meetups/queries";
+import { fetchGameDetail, gameIds, invalidateGames } from "@/features/meetups/queries";
 import type { Bowler } from "@/features/meetups/shared/lineup/types";
+import type { SavedPlaces } from "@/features/meetups/shared/lineup/useSavedPlaces";
 
 import type { GameIds } from "../types";
+import { lanePlaces } from "./plan";
 import type { LaneSeat } from "./types";
 
 /** The server's proposal; nothing is saved. */
@@ -20,9 +22,12 @@ export async function fetchBowlers({ clubId, gameId }: GameIds): Promise<Bowler[
   return (await apiClient.post<ApiBody<Bowler[] | null>>("club/game/lane/add", body)).data ?? [];
 }
 
-export const useSaveLanes = ({ clubId, gameId }: GameIds) =>
+export const useSaveLanes = ({ clubId, gameId }: GameIds, savedPlaces: SavedPlaces) =>
   useMutation({
-    mutationFn: (lane: LaneSeat[]) =>
-      apiClient.post("club/game/lane/save", { ...gameIds(clubId, gameId), lane }),
-    onSuccess: () => invalidateGames(clubId),
+    async mutationFn(lane: LaneSeat[]) {
+      const { aJoin } = await fetchGameDetail(clubId, gameId);
+      await savedPlaces.compare(lanePlaces(aJoin), lanePlaces(lane));
+      return apiClient.post("club/game/lane/save", { ...gameIds(clubId, gameId), lane });
+    },
+    reload: () => invalidateGames(clubId),
   });

@@ -78,8 +78,6 @@ export const useLinkLaneGames = ({ record_idx, club_idx, edit }: Link) =>
         lpsData: byStart(games),
       }),
     once: true,
-    onSuccess() {
-      flash(edit ? "자동기록이 수정되었습니다." : "자동기록이 등록되었습니다.");
-      invalidateLaneGames({ record_idx: String(record_idx), club_idx });
-    },
+    reload: () => invalidateLaneGames({ record_idx: String(record_idx), club_idx }),
+    onSuccess: () => flash(edit ? "자동기록이 수정되었습니다." : "자동기록이 등록되었습니다."),
   });

@@ -6,6 +6,7 @@ import { haptics } from "@/core/haptics";
 import { goBack } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
 import { classes, vw } from "@/core/styles";
+import { handicapPolicyQuery } from "@/features/clubs/queries";
 import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListNotice } from "@/ui/lists/ListNotice";
@@ -14,9 +15,9 @@ import { SlowLoading } from "@/ui/loading/SlowLoading";
 
 import { myRecordQuery } from "../queries";
 import type { GameIds } from "../types";
-import { changeCell, scoreOf } from "./cells";
+import { changeCell, mergeCells, scoreOf } from "./cells";
 import { HandicapNotice } from "./HandicapNotice";
-import { useSaveMyRecord } from "./queries";
+import { inclusionOf, type OwnScores, useSaveMyRecord } from "./queries";
 import { RecordInputCard } from "./RecordInputCard";
 import { RecordPanel } from "./RecordPanel";
 import type { MyGameRecord, ScoreCell } from "./types";
@@ -37,6 +38,9 @@ export default function RecordSelf() {
   } = useQuery(myRecordQuery(ids.clubId, ids.gameId));
   // The game screen's copy may be older than a manager's entries, which a save would then undo.
   const [cachedAt] = useState(dataUpdatedAt);
+  // Whoever is taken off the lanes meanwhile keeps the form, and with it what was typed.
+  const [shown, setShown] = useState<MyGameRecord>();
+  if (record && record !== shown && dataUpdatedAt !== cachedAt) setShown(record);
 
   if (dataUpdatedAt === cachedAt) {
     return isError && !isFetching ? (
@@ -45,8 +49,8 @@ export default function RecordSelf() {
       <SlowLoading />
     );
   }
-  if (!record) return <ListNotice kind="empty">배정된 레인이 없습니다.</ListNotice>;
-  return <ScoreForm ids={ids} record={record} refetch={refetch} />;
+  if (!shown) return <ListNotice kind="empty">배정된 레인이 없습니다.</ListNotice>;
+  return <ScoreForm ids={ids} record={shown} refetch={refetch} />;
 }
 
 interface ScoreFormProps {
@@ -58,15 +62,21 @@ interface ScoreFormProps {
 function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
   const list = useRef<ScrollView>(null);
   const inputs = useRef<(TextInput | null)[]>([]);
-  const save = useSaveMyRecord(ids);
-  // Edits hold as long as the server's cells are the ones that they began from.
-  const [edits, setEdits] = useState<{ of: MyGameRecord["records"]; cells: ScoreCell[] }>();
-  const cellsWith = (held: typeof edits) =>
-    held && held.of === record.records ? held.cells : (record.records ?? []);
-  const cells = cellsWith(edits);
+  const { data: policy } = useQuery(handicapPolicyQuery(ids.clubId));
+  const inclusion = inclusionOf(record, policy);
+  const stored = record.records ?? [];
+  const untouched = { opened: stored, edited: stored };
+  // Others may enter scores meanwhile: only what this member has changed lies over the server's cells.
+  const [edits, setEdits] = useState<OwnScores>();
+  const cells = mergeCells(stored, edits ?? untouched);
+  const save = useSaveMyRecord(ids, (change) => setEdits((held) => held && { ...held, ...change }));
 
   const setRecords = (change: (cells: ScoreCell[]) => ScoreCell[]) =>
-    setEdits((held) => ({ of: record.records, cells: change(cellsWith(held)) }));
+    setEdits((held) => ({
+      opened: stored,
+      edited: change(mergeCells(stored, held ?? untouched)),
+      inclusion: held?.inclusion ?? inclusion,
+    }));
 
   const scrollTo = (index: number) =>
     list.current?.scrollTo({ y: vw(index * SCROLL_STEP), animated: true });
@@ -88,7 +98,7 @@ function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
 
   function submit() {
     void haptics.notification("success");
-    save.mutate(cells, { onSuccess: () => goBack() });
+    save.mutate(edits ?? untouched, { onSuccess: () => goBack() });
   }
 
   return (
@@ -99,7 +109,7 @@ function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
         refreshControl={<RefreshControl onRefresh={onRefresh} minRefreshTime={1000} />}
         contentContainerStyle={classes("px-30 pb-40 gap-12")}
       >
-        <HandicapNotice clubId={ids.clubId} inclusion={record.game?.handiSocreType} />
+        <HandicapNotice clubId={ids.clubId} inclusion={inclusion} />
         {cells.map((cell, index) => (
           <RecordInputCard
             key={cell.gameNumber}

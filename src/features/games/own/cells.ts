@@ -1,3 +1,4 @@
+import { mergeEdits } from "@/core/utils/changes";
 import { highestScore } from "@/core/utils/score";
 
 import type { ScoreCell } from "./types";
@@ -13,6 +14,20 @@ export const changeCell = (
   gameNumber: number,
   change: (cell: ScoreCell) => Partial<ScoreCell>,
 ) => cells.map((cell) => (cell.gameNumber === gameNumber ? { ...cell, ...change(cell) } : cell));
+
+/** What the member has made of the cells that the server had. */
+export interface CellEdits {
+  opened: ScoreCell[];
+  edited: ScoreCell[];
+}
+
+/** The cells as the server has them by now, under what the member has changed. */
+export const mergeCells = (stored: ScoreCell[], { opened, edited }: CellEdits): ScoreCell[] =>
+  stored.map((cell) => {
+    const versionIn = (cells: ScoreCell[]) =>
+      cells.find(({ gameNumber }) => gameNumber === cell.gameNumber) ?? cell;
+    return mergeEdits({ opened: versionIn(opened), edited: versionIn(edited), stored: cell });
+  });
 
 type Scores = Pick<ScoreCell, "score">[];
 

@@ -2,13 +2,19 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2 } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
-import { QUERY_KEY } from "@/core/query";
+import { QUERY_KEY, queryClient } from "@/core/query";
+import { stopSaving } from "@/core/stopSaving";
 import { flash } from "@/core/utils/flash";
+import { handicapPolicyQuery } from "@/features/clubs/queries";
+import type { HandicapInclusion, HandicapPolicy } from "@/features/clubs/types";
 import { invalidateGames } from "@/features/meetups/queries";
 
+import { myRecordQuery } from "../queries";
+import { inclusionChanged } from "../scoreboard/handicapKinds";
 import type { MemberHandicap } from "../scoreboard/types";
 import type { GameIds } from "../types";
-import type { ScoreCell } from "./types";
+import { type CellEdits, mergeCells } from "./cells";
+import type { MyGameRecord, ScoreCell } from "./types";
 
 export const myHandicapQuery = (clubId: number) =>
   queryOptions({
@@ -17,13 +23,45 @@ export const myHandicapQuery = (clubId: number) =>
       (await apiClientV2.get<MemberHandicap>(`clubs/${clubId}/my-handicap`)).data,
   });
 
-export const useSaveMyRecord = ({ clubId, gameId }: GameIds) =>
+/** What the typed scores are to hold: the game's choice, or else the club's. */
+export function inclusionOf(record: MyGameRecord | null, policy: HandicapPolicy | undefined) {
+  const own = record?.game?.handiSocreType;
+  return own === "N" ? policy?.include : own;
+}
+
+export interface OwnScores extends CellEdits {
+  /** What the scores were typed to hold. */
+  inclusion?: HandicapInclusion | null;
+}
+
+/** A save replaces every cell, so those that the member did not change are read again just before it. */
+export const useSaveMyRecord = (
+  { clubId, gameId }: GameIds,
+  /** What the member has been told counts from then on. */
+  onTold: (change: Partial<OwnScores>) => void,
+) =>
   useMutation({
-    mutationFn: (records: ScoreCell[]) =>
-      apiClientV2.patch(`clubs/${clubId}/games/${gameId}/my-record`, { records }),
-    once: true,
-    onSuccess() {
-      flash("저장되었습니다.");
-      void invalidateGames(clubId);
+    async mutationFn(scores: OwnScores) {
+      const [record, policy] = await Promise.all([
+        queryClient.query(myRecordQuery(clubId, gameId)),
+        queryClient.query(handicapPolicyQuery(clubId)).catch(() => undefined),
+      ]);
+      const stored = record?.records ?? [];
+      const inclusion = inclusionOf(record, policy);
+      const isGone = ({ gameNumber, score }: ScoreCell) =>
+        score !== null && !stored.some((cell) => cell.gameNumber === gameNumber);
+      if (record && scores.edited.some(isGone)) {
+        onTold({ opened: stored, edited: mergeCells(stored, scores) });
+        return stopSaving("게임수가 변경되었습니다.\n확인 후 다시 저장해주세요.");
+      }
+      if (inclusion && scores.inclusion && inclusion !== scores.inclusion) {
+        onTold({ inclusion });
+        return stopSaving(inclusionChanged(inclusion));
+      }
+      const records = mergeCells(stored, scores);
+      return apiClientV2.patch(`clubs/${clubId}/games/${gameId}/my-record`, { records });
     },
+    once: true,
+    reload: () => invalidateGames(clubId),
+    onSuccess: () => flash("저장되었습니다."),
   });

@@ -23,10 +23,12 @@ interface LanePagesProps {
   seats: SeatedMember[];
   scores: Scores;
   setScores: Dispatch<SetStateAction<Scores>>;
+  /** The viewer could not save what they type. */
+  isReadOnly: boolean;
 }
 
 /** The cells of a game, one page a lane. */
-export function LanePages({ seats, scores, setScores }: LanePagesProps) {
+export function LanePages({ seats, scores, setScores, isReadOnly }: LanePagesProps) {
   const [mode, setMode] = useState<ScoreMark>();
   const [index, setIndex] = useState(0);
   const lanes = Object.values(groupByLane(seats));
@@ -35,19 +37,23 @@ export function LanePages({ seats, scores, setScores }: LanePagesProps) {
 
   return (
     <View style={classes("f-1 px-30 pt-14 pb-40 bg-slate50")}>
-      <View style={classes("flex-row justify-flex-end gap-32")}>
-        {modes.map(({ mark, label }) => (
-          <LabelledSwitch
-            key={mark}
-            label={label}
-            value={mode === mark}
-            onChange={(isOn) => setMode(isOn ? mark : undefined)}
-          />
-        ))}
-      </View>
+      {isReadOnly ? (
+        <Base color={palette.red}>완료된 정모의 점수는 모임을 만든 회원만 수정할 수 있습니다.</Base>
+      ) : (
+        <View style={classes("flex-row justify-flex-end gap-32")}>
+          {modes.map(({ mark, label }) => (
+            <LabelledSwitch
+              key={mark}
+              label={label}
+              value={mode === mark}
+              onChange={(isOn) => setMode(isOn ? mark : undefined)}
+            />
+          ))}
+        </View>
+      )}
       <LaneCarousel
         key={lanes.length}
-        {...{ lanes, scores, setScores, mode }}
+        {...{ lanes, scores, setScores, mode, isReadOnly }}
         first={Math.max(shown, 0)}
         onTurn={setIndex}
       />
@@ -68,7 +74,7 @@ interface LaneCarouselProps extends Omit<LanePagesProps, "seats"> {
   onTurn: (index: number) => void;
 }
 
-function LaneCarousel({ lanes, scores, setScores, mode, first, onTurn }: LaneCarouselProps) {
+function LaneCarousel({ lanes, first, onTurn, scores, ...entry }: LaneCarouselProps) {
   // Phones jump to a `firstItem` that changes, in the middle of a swipe.
   const [firstItem] = useState(first);
   return (
@@ -81,13 +87,7 @@ function LaneCarousel({ lanes, scores, setScores, mode, first, onTurn }: LaneCar
       renderItem={({ item }) => (
         <View>
           {item.map((seat) => (
-            <SeatRow
-              key={keyOf(seat)}
-              seat={seat}
-              cells={scores[keyOf(seat)]}
-              mode={mode}
-              setScores={setScores}
-            />
+            <SeatRow key={keyOf(seat)} seat={seat} cells={scores[keyOf(seat)]} {...entry} />
           ))}
         </View>
       )}

@@ -10,6 +10,7 @@ import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { toFlag } from "@/core/wire";
+import type { HandicapInclusion } from "@/features/clubs/types";
 import { gameIds } from "@/features/meetups/queries";
 import { GameBadge } from "@/features/meetups/shared/GameBadge";
 import { Base } from "@/ui/Base";
@@ -24,9 +25,9 @@ import { TwoPages } from "../lanes/TwoPages";
 import type { GameIds } from "../types";
 import { HandicapRow } from "./HandicapRow";
 import { LanePages } from "./LanePages";
-import { type Sheet, sheetQuery, useReloadSheet, useSaveGameScores } from "./queries";
+import { sheetQuery, useReloadSheet, useSaveGameScores } from "./queries";
 import { SaveButtons } from "./SaveButtons";
-import { gameCount, storedScores } from "./scores";
+import { inclusionOf, scoresOf, type Sheet } from "./sheet";
 
 /** Takes the scores of everybody on the lanes of a regular game. */
 export default function Record() {
@@ -43,7 +44,7 @@ export default function Record() {
     leave(navigation);
   }, [sheet, navigation]);
 
-  if (sheet && sheet !== "early") return <ScoreSheet ids={ids} sheet={sheet} />;
+  if (sheet && sheet !== "early") return <ScoreSheet ids={ids} opened={sheet} />;
   return (
     <>
       <NewTab navigation={navigation} />
@@ -52,15 +53,24 @@ export default function Record() {
   );
 }
 
-function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
+function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
   const editor = useRef<DeployHandle>(null);
   const [page, setPage] = useState<1 | 2>(1);
-  const [game, setGame] = useState(sheet.detail);
-  const [scores, setScores] = useState(() => storedScores(game.aJoin, gameCount(game), sheet.rows));
-  const { aGameSchedule: schedule, aJoin } = game;
-  const isOwner = game.is_owner === "T";
+  const [sheet, setSheet] = useState(opened);
+  const [scores, setScores] = useState(() => scoresOf(opened));
+  /** Chosen here; it reaches the server with the next save. */
+  const [inclusion, setInclusion] = useState<HandicapInclusion>();
+  const { aGameSchedule: schedule, aJoin, is_owner } = sheet.detail;
+  const isOwner = is_owner === "T";
+  const isFinal = schedule.is_finish === "T";
 
-  const saving = useSaveGameScores(ids, game);
+  function showAnew(now: Sheet) {
+    setSheet(now);
+    setScores((before) => scoresOf(now, before));
+    setInclusion(undefined);
+  }
+
+  const saving = useSaveGameScores(ids, sheet, showAnew);
   const reload = useReloadSheet(ids);
   const handOver = useMutation({
     mutationFn: () =>
@@ -75,9 +85,8 @@ function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
   // When the reload fails the editor stays, and with it what was typed: saving again tries anew.
   function deployed() {
     reload.mutate(undefined, {
-      onSuccess({ detail, rows }) {
-        setGame(detail);
-        setScores((before) => storedScores(detail.aJoin, gameCount(detail), rows, before));
+      onSuccess(now) {
+        showAnew(now);
         setPage(1);
       },
     });
@@ -86,12 +95,7 @@ function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
   function submit(is_complete: "R" | "T", isPushed: boolean) {
     const result = { ...gameIds(ids.clubId, ids.gameId), recorded: true };
     saving.mutate(
-      {
-        is_complete,
-        push: toFlag(isPushed),
-        handi_socre_type: schedule.handi_socre_type ?? "",
-        scores,
-      },
+      { is_complete, push: toFlag(isPushed), inclusion, scores },
       { onSuccess: () => returnTo(["GamesNavigation", "Show"], result) },
     );
   }
@@ -101,7 +105,7 @@ function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
       contentContainerStyle={classes("f-1")}
       footer={
         <SaveButtons
-          canSave={schedule.is_finish !== "T"}
+          canSave={!isFinal}
           canComplete={isOwner}
           saving={saving.pending[0]?.is_complete}
           submit={submit}
@@ -123,14 +127,17 @@ function ScoreSheet({ ids, sheet }: { ids: GameIds; sheet: Sheet }) {
         )}
       </View>
       <HandicapRow
-        inclusion={schedule.handi_socre_type || sheet.setting.include}
+        inclusion={inclusion ?? inclusionOf(sheet)}
         setting={sheet.setting}
         canChange={isOwner}
-        setHandiType={(handi_socre_type) =>
-          setGame({ ...game, aGameSchedule: { ...schedule, handi_socre_type } })
-        }
+        setHandiType={setInclusion}
       />
-      <LanePages seats={aJoin} scores={scores} setScores={setScores} />
+      <LanePages
+        seats={aJoin}
+        scores={scores}
+        setScores={setScores}
+        isReadOnly={isFinal && !isOwner}
+      />
     </FormPage>
   );
 

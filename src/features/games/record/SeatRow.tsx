@@ -20,9 +20,10 @@ interface SeatRowProps {
   /** While it is set, a tap marks a game and nothing is typed. */
   mode: ScoreMark | undefined;
   setScores: Dispatch<SetStateAction<Scores>>;
+  isReadOnly: boolean;
 }
 
-export function SeatRow({ seat, cells, mode, setScores }: SeatRowProps) {
+export function SeatRow({ seat, cells, mode, setScores, isReadOnly }: SeatRowProps) {
   const enter = (game: number, change: Partial<Cell>) =>
     setScores((scores) => changeCell(scores, keyOf(seat), game, change));
 
@@ -42,6 +43,7 @@ export function SeatRow({ seat, cells, mode, setScores }: SeatRowProps) {
             mark={shownMark(cell, mode)}
             editedMark={mode}
             returnKeyType="done"
+            editable={!isReadOnly}
             style={classes("w-110")}
             onChange={(score) => enter(game, { score })}
             onToggleMark={(mark) => enter(game, toggledMark(cell, mark))}

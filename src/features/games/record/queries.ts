@@ -5,24 +5,20 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
+import { stopSaving } from "@/core/stopSaving";
 import { updateRecord } from "@/core/store/slices/recordUpdatedReducer";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import type { Flag } from "@/core/wire";
 import { handicapSettingQuery } from "@/features/clubs/queries";
-import type { HandicapInclusion, ClubHandicapSetting } from "@/features/clubs/types";
+import type { HandicapInclusion } from "@/features/clubs/types";
 import { fetchGameDetail, gameIds, invalidateGames } from "@/features/meetups/queries";
 import type { MeetupDetail } from "@/features/meetups/types";
 
 import type { GameIds } from "../types";
-import { gameCount, rowsToSave, type Scores, storedScores } from "./scores";
+import { rowsToSave, type Scores } from "./scores";
+import { changesFor, scoresOf, type Sheet } from "./sheet";
 import type { RecordListRow } from "./types";
-
-export interface Sheet {
-  detail: MeetupDetail;
-  rows: RecordListRow[];
-  setting: ClubHandicapSetting;
-}
 
 async function fetchRows({ clubId, gameId }: GameIds, detail: MeetupDetail) {
   const body = { ...gameIds(clubId, gameId), game_date: detail.aGameSchedule.game_date };
@@ -30,30 +26,27 @@ async function fetchRows({ clubId, gameId }: GameIds, detail: MeetupDetail) {
   return data ?? [];
 }
 
-async function fetchGameAndScores(ids: GameIds) {
-  const detail = await fetchGameDetail(ids.clubId, ids.gameId);
-  if (dayjs(now()).isBefore(detail.aGameSchedule.game_date)) return "early";
-  return { detail, rows: await fetchRows(ids, detail) };
+async function completeSheet(ids: GameIds, detail: MeetupDetail): Promise<Sheet> {
+  const [rows, setting] = await Promise.all([
+    fetchRows(ids, detail),
+    queryClient.query(handicapSettingQuery(ids.clubId)),
+  ]);
+  return { detail, rows, setting };
 }
 
-export const useReloadSheet = (ids: GameIds) =>
-  useMutation({
-    async mutationFn() {
-      const detail = await fetchGameDetail(ids.clubId, ids.gameId);
-      return { detail, rows: await fetchRows(ids, detail) };
-    },
-  });
+const fetchSheet = async (ids: GameIds) =>
+  completeSheet(ids, await fetchGameDetail(ids.clubId, ids.gameId));
+
+export const useReloadSheet = (ids: GameIds) => useMutation({ mutationFn: () => fetchSheet(ids) });
 
 /** The game as it is at the opening, or "early" before its day. Nothing fetches it while scores are typed. */
 export const sheetQuery = (ids: GameIds) =>
   queryOptions({
     queryKey: ["games", "scores", ids],
-    queryFn: async (): Promise<Sheet | "early"> => {
-      const [game, setting] = await Promise.all([
-        fetchGameAndScores(ids),
-        queryClient.query(handicapSettingQuery(ids.clubId)),
-      ]);
-      return game === "early" ? game : { ...game, setting };
+    async queryFn(): Promise<Sheet | "early"> {
+      const detail = await fetchGameDetail(ids.clubId, ids.gameId);
+      const isEarly = dayjs(now()).isBefore(detail.aGameSchedule.game_date);
+      return isEarly ? "early" : completeSheet(ids, detail);
     },
     staleTime: Infinity,
     refetchOnMount: "always",
@@ -64,23 +57,35 @@ export interface ScoresToSave {
   /** "R" saves, "T" makes the game final. */
   is_complete: "R" | "T";
   push: Flag;
-  handi_socre_type: HandicapInclusion | "";
+  /** Chosen on this screen. */
+  inclusion: HandicapInclusion | undefined;
   scores: Scores;
 }
 
-/** A save replaces every cell, so those that were not touched are read again just before it. */
-export const useSaveGameScores = (ids: GameIds, game: MeetupDetail) =>
+/**
+ * A save replaces every cell, so the game is read again just before it. Where what was typed has lost its
+ * place or its meaning, the sheet is first shown as it is by now.
+ */
+export const useSaveGameScores = (ids: GameIds, shown: Sheet, showAnew: (sheet: Sheet) => void) =>
   useMutation({
-    async mutationFn({ scores, ...fields }: ScoresToSave) {
+    async mutationFn({ scores, inclusion, ...fields }: ScoresToSave) {
       store.dispatch(updateRecord(true));
-      const rows = await fetchRows(ids, game);
-      const score = rowsToSave(game.aJoin, storedScores(game.aJoin, gameCount(game), rows, scores));
-      const body = { ...gameIds(ids.clubId, ids.gameId), input_type: "M", ...fields, score };
-      return apiClient.post("record/insert", body);
+      const sheet = await fetchSheet(ids);
+      const changes = changesFor(scores, { shown, now: sheet, inclusion });
+      if (changes.length > 0) {
+        showAnew(sheet);
+        return stopSaving([...changes, "확인 후 다시 저장해주세요."].join("\n"));
+      }
+      const { aJoin, aGameSchedule } = sheet.detail;
+      return apiClient.post("record/insert", {
+        ...gameIds(ids.clubId, ids.gameId),
+        input_type: "M",
+        ...fields,
+        handi_socre_type: inclusion ?? aGameSchedule.handi_socre_type ?? "",
+        score: rowsToSave(aJoin, scoresOf(sheet, scores)),
+      });
     },
     once: true,
-    onSuccess() {
-      void invalidateGames(ids.clubId);
-      flash("저장되었습니다.");
-    },
+    reload: () => invalidateGames(ids.clubId),
+    onSuccess: () => flash("저장되었습니다."),
   });

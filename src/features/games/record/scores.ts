@@ -25,14 +25,18 @@ function fill(seats: Seat[], count: number, cellOf: (key: string, index: number)
   return Object.fromEntries(seats.map(keyOf).map((key) => [key, cellsOf(key)]));
 }
 
-/** The stored scores of the seats, under whatever has been entered in the cells `before`. */
+/**
+ * The stored scores of the seats, under whatever has been entered in the cells `before`. Those of a bowler
+ * who has no seat stay: they may get one again.
+ */
 export const storedScores = (
   seats: Seat[],
   count: number,
   rows: RecordListRow[],
   before: Scores = {},
-) =>
-  fill(seats, count, (key, index) => {
+) => ({
+  ...before,
+  ...fill(seats, count, (key, index) => {
     const row = rows.find((other) => keyOf(other) === key);
     const entered = before[key]?.[index]?.entered;
     return {
@@ -42,7 +46,8 @@ export const storedScores = (
       ...entered,
       entered,
     };
-  });
+  }),
+});
 
 export const changeCell = (scores: Scores, key: string, game: number, change: Partial<Cell>) => ({
   ...scores,

@@ -1,3 +1,5 @@
+import type { HandicapInclusion } from "@/features/clubs/types";
+
 /** In display order: the switch in the club's policy, and the field of a member's points. */
 export const handicapKinds = [
   { kind: "handicapFemale", points: "femaleHandicap", label: "여성", color: "deep-pink" },
@@ -13,3 +15,6 @@ export const handicapKinds = [
 
 /** What typed scores hold. */
 export const inclusionLabels = { F: "핸디 미포함", T: "핸디 포함", FM: "여성핸디 포함" };
+
+export const inclusionChanged = (inclusion: HandicapInclusion) =>
+  `점수 입력 방식이\n'${inclusionLabels[inclusion]}'으로 변경되었습니다.\n입력한 점수를 확인한 후 다시 저장해주세요.`;

@@ -1,11 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
-import { patchQueries } from "@/core/createMutation";
+import { lookIfGone, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
-import { gameIds, invalidateGames } from "@/features/meetups/queries";
+import { gameIds, invalidateGames, isGameThere } from "@/features/meetups/queries";
 import type { GameLikeAnswer } from "@/features/meetups/types";
 
 import { refreshScoreboard } from "../scoreboard/queries";
@@ -49,13 +49,12 @@ export function useToggleGameLike(ids: GameIds) {
 }
 
 export function useDeleteGame({ clubId, gameId }: GameIds) {
-  return useMutation({
+  return useMutation<unknown>({
+    look: lookIfGone(() => isGameThere(clubId, gameId)),
     mutationFn: () => apiClient.post("club/game/delete", gameIds(clubId, gameId)),
     once: true,
-    onSuccess() {
-      void invalidateGames(clubId);
-      flash("삭제되었습니다.");
-    },
+    reload: () => invalidateGames(clubId),
+    onSuccess: () => flash("삭제되었습니다."),
   });
 }
 

@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2, messageOf } from "@/core/api/client";
-import { patchQueries } from "@/core/createMutation";
+import { lookFor, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -13,6 +13,7 @@ import { remindMembers } from "@/features/meetups/queries";
 
 import { gameQuery } from "../queries";
 import type { GameIds } from "../types";
+import { isSamePerson } from "./rules";
 import type { CreateMember, GameMember, MemberChoice } from "./types";
 
 /** How long the reminder's dialog shows that it is sending, at least. */
@@ -57,7 +58,12 @@ export const useChoice = (ids: GameIds, list: "T" | "F") =>
   });
 
 export const useReminder = ({ clubId, gameId }: GameIds) =>
-  useMutation({
+  useMutation<unknown>({
+    // A second try is refused.
+    look: lookFor(
+      async () => (await queryClient.query(gameQuery(clubId, gameId))).isRemindPush,
+      (before, now) => (now && !before ? now : undefined),
+    ),
     mutationFn: () => Promise.all([remindMembers(clubId, gameId), wait(SENDING_TIME)]),
     once: true,
     onSuccess() {
@@ -106,10 +112,24 @@ export const useCheckMember = (ids: GameIds) =>
 
 export const useCreateGameMembers = (ids: GameIds) =>
   useMutation({
-    mutationFn: (members: CreateMember[]) =>
-      apiClientV2.post(`${pathOf(ids)}/admin/members`, { levelCode: LEVEL.unregistered, members }),
+    look: lookFor(
+      () => queryClient.query(gameMembersQuery(ids)),
+      (before, now, sent: CreateMember[]) => {
+        const known = new Set(before.map(({ clubMemberId }) => clubMemberId));
+        const added = now.filter(({ clubMemberId }) => !known.has(clubMemberId));
+        const isAdded = ({ memberName }: CreateMember) =>
+          added.some(({ clubMember }) => clubMember.memberName === memberName.trim());
+        return sent.every(isAdded) ? sent : undefined;
+      },
+    ),
+    async mutationFn(rows: CreateMember[], created: CreateMember[] = []) {
+      const members = rows.filter((row) => !created.some((other) => isSamePerson(row, other)));
+      const body = { levelCode: LEVEL.unregistered, members };
+      if (members.length > 0) await apiClientV2.post(`${pathOf(ids)}/admin/members`, body);
+      return rows;
+    },
     once: true,
+    // They join the club too.
+    reload: () => invalidateClub(ids.clubId),
     onSuccess: () => flash("저장되었습니다."),
-    // They join the club too, and a lost answer may have created them.
-    onSettled: () => invalidateClub(ids.clubId),
   });

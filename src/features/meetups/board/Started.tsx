@@ -19,7 +19,7 @@ import { OverallTable } from "./OverallTable";
 import { useAddGame, useRemoveGame } from "./queries";
 import { type OverallOrder, sortedJoins, teamsOf } from "./rankings";
 import { TopThree } from "./TopThree";
-import type { Board } from "./useBoard";
+import type { Board, BoardGame } from "./useBoard";
 
 interface StartedProps {
   clubId: number;
@@ -55,6 +55,8 @@ export function Started(props: StartedProps) {
   const adding = useAddGame(clubId, gameId);
   const removing = useRemoveGame(clubId, gameId);
   const isBusy = adding.isPending || removing.isPending;
+  /** The game that the open dialog asks about: the board may be fetched again beneath it. */
+  const [doomed, setDoomed] = useState<BoardGame>();
 
   function addGame() {
     if (!hasPermission) return flash("권한이 없습니다.");
@@ -64,14 +66,18 @@ export function Started(props: StartedProps) {
   }
 
   function openRemoveGameModal() {
-    if (!hasPermission) flash("권한이 없습니다.");
-    else if (!isBusy) removeModal.current?.setVisible(true);
+    if (!hasPermission) return flash("권한이 없습니다.");
+    if (isBusy) return;
+    setDoomed(activeGame);
+    removeModal.current?.setVisible(true);
   }
 
   function removeGame() {
     if (games.length < 2) return removeModal.current?.switch(loneGameModal.current);
     removeModal.current?.setVisible(false);
-    if (active !== "all") removing.mutate(active, { onSuccess: () => board.removed(active) });
+    if (!doomed) return;
+    const removal = { game: doomed, gameCount: games.length };
+    removing.mutate(removal, { onSuccess: () => board.removed(doomed.number) });
   }
 
   const removeButton = (
@@ -152,7 +158,7 @@ export function Started(props: StartedProps) {
       />
       <AcceptModal ref={removeModal} theme={palette.red} accept={removeGame}>
         <View style={classes("align-center py-56 gap-8")}>
-          <Base size={40} isBold>{`Game${active}`}</Base>
+          <Base size={40} isBold>{`Game${doomed?.number ?? active}`}</Base>
           <Base size={30} isBold>
             삭제하시겠습니까?
           </Base>

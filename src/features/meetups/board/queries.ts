@@ -1,8 +1,11 @@
 import { apiClient } from "@/core/api/client";
+import { stopSaving } from "@/core/stopSaving";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 
-import { gameIds, invalidateGames } from "../queries";
+import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
+import type { MeetupGame } from "../types";
+import { bowlersOf, findGame } from "./sameGame";
 
 /** Takes the number of games that the meetup is to have. */
 export const useAddGame = (clubId: number, gameId: number) =>
@@ -10,16 +13,48 @@ export const useAddGame = (clubId: number, gameId: number) =>
     mutationFn: (game_number: number) =>
       apiClient.post("club/game/modify", { ...gameIds(clubId, gameId), game_number }),
     onSuccess: () => flash("게임이 추가되었습니다."),
-  });
-
-/** Lasts until the meetup has been fetched again: by then the number names another game. */
-export const useRemoveGame = (clubId: number, gameId: number) =>
-  useMutation({
-    async mutationFn(game_seq: number) {
-      await apiClient.post("game/record/delete", { ...gameIds(clubId, gameId), game_seq });
-      await invalidateGames(clubId);
-    },
-    onSuccess: () => flash("게임이 삭제되었습니다."),
     // Only the answer may have been lost.
     onError: () => invalidateGames(clubId),
   });
+
+interface Removal {
+  game: MeetupGame;
+  /** How many games the member saw. */
+  gameCount: number;
+}
+
+/**
+ * Deletes the game that the member saw, whatever its number is by now, and no other if it is gone. Lasts
+ * until the meetup has been fetched again.
+ */
+export function useRemoveGame(clubId: number, gameId: number) {
+  const fetchGames = async () => (await fetchGameDetail(clubId, gameId)).aGames;
+  return useMutation({
+    async look({ game }: Removal) {
+      const before = await fetchGames();
+      return async () => {
+        const now = await fetchGames();
+        const isGone = bowlersOf(game).length === 0 || !findGame(now, game);
+        if (now.length >= before.length || !isGone) return undefined;
+        await invalidateGames(clubId);
+        return game;
+      };
+    },
+    async mutationFn({ game, gameCount }, removed?: MeetupGame) {
+      // Nothing had told the member so, and the next game may stand in its place by now.
+      if (removed) return removed;
+      const games = await fetchGames();
+      const found = findGame(games, game);
+      if (found) {
+        const game_seq = Number(found.game_seq);
+        await apiClient.post("game/record/delete", { ...gameIds(clubId, gameId), game_seq });
+      } else if (games.length >= gameCount) {
+        return stopSaving("다른 사람이 게임을 변경했습니다.\n확인 후 다시 삭제해주세요.");
+      }
+      await invalidateGames(clubId);
+      return game;
+    },
+    onSuccess: () => flash("게임이 삭제되었습니다."),
+    onError: () => invalidateGames(clubId),
+  });
+}

@@ -18,7 +18,8 @@ import { gameIds } from "../queries";
 import type { MeetupStackRoutes } from "../routes";
 import { FormSource } from "../shared/FormSource";
 import { AddMemberModal } from "../shared/lineup/AddMemberModal";
-import { addMembers, applyGuests, type Lineup, removeTeam } from "./lineup";
+import { useSavedPlaces } from "../shared/lineup/useSavedPlaces";
+import { addMembers, applyGuests, type Lineup, removeTeam, type Team, teamPlaces } from "./lineup";
 import { type GamePlace, lineupQuery, useSaveTeams } from "./queries";
 import { TeamBlock } from "./TeamBlock";
 
@@ -32,11 +33,19 @@ export default function Deploy({ route }: StackScreenProps<MeetupStackRoutes, "D
   useLeaveOnFailedRead(lineup);
 
   return (
-    <FormSource query={lineup}>{(loaded) => <Teams place={place} loaded={loaded} />}</FormSource>
+    <FormSource query={lineup}>
+      {({ lineup, saved }) => <Teams place={place} loaded={lineup} saved={saved} />}
+    </FormSource>
   );
 }
 
-function Teams({ place, loaded }: { place: GamePlace; loaded: Lineup }) {
+interface TeamsProps {
+  place: GamePlace;
+  loaded: Lineup;
+  saved: Team[];
+}
+
+function Teams({ place, loaded, saved }: TeamsProps) {
   const [lineup, setLineup] = useState(loaded);
   /** The team that the open dialog is about. */
   const [teamName, setTeamName] = useState("");
@@ -44,7 +53,8 @@ function Teams({ place, loaded }: { place: GamePlace; loaded: Lineup }) {
   const addMemberModal = useRef<SwitchingModalHandle>(null);
   const removeTeamModal = useRef<SwitchingModalHandle>(null);
   const refusalModal = useRef<SwitchingModalHandle>(null);
-  const save = useSaveTeams(place);
+  const savedPlaces = useSavedPlaces(teamPlaces(saved));
+  const save = useSaveTeams(place, savedPlaces);
   const ids = gameIds(place.clubId, place.gameId);
   const { teams, waits } = lineup;
 
@@ -102,7 +112,10 @@ function Teams({ place, loaded }: { place: GamePlace; loaded: Lineup }) {
         waits={waits}
         placed={teams.flatMap((team) => team.teamMember)}
         onAdd={(picked) => setLineup(addMembers(lineup, teamName, picked))}
-        onGuestsSaved={(changes) => setLineup((present) => applyGuests(present, changes))}
+        onGuestsSaved={(changes) => {
+          savedPlaces.forget(changes.removed);
+          setLineup((present) => applyGuests(present, changes));
+        }}
       />
       <AcceptModal
         ref={removeTeamModal}

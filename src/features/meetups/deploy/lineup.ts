@@ -1,5 +1,5 @@
 import { byName, teamsOf } from "../board/rankings";
-import { keyOf, withGuestChanges, without } from "../shared/lineup/bowlers";
+import { keyOf, placesOf, withGuestChanges, without } from "../shared/lineup/bowlers";
 import type { Bowler, GuestChanges } from "../shared/lineup/types";
 import { numberOf } from "../shared/RecordParser";
 import type { Figure, MeetupGame } from "../types";
@@ -44,6 +44,16 @@ export const savedTeams = (game: MeetupGame | undefined): Team[] =>
       teamHandi: team.teamHandi ?? null,
       teamMember: joins,
     }));
+
+export const teamPlaces = (teams: Team[]) =>
+  teams
+    .flatMap(({ teamName, teamHandi, teamMember }) =>
+      placesOf(
+        teamMember,
+        ({ member_handi }) => `${teamName} ${numberOf(teamHandi)} ${numberOf(member_handi)}`,
+      ),
+    )
+    .sort();
 
 /** Servers expect the handicap as text without dots, and "null" for one that was never set. */
 export const teamsToSave = (teams: Team[]) =>

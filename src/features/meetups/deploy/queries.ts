@@ -5,8 +5,17 @@ import { useMutation } from "@/core/mutation";
 
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
 import { without } from "../shared/lineup/bowlers";
+import type { SavedPlaces } from "../shared/lineup/useSavedPlaces";
 import type { GameMember } from "../types";
-import { dealtTeams, type Lineup, savedTeams, type Team, teamNames, teamsToSave } from "./lineup";
+import {
+  dealtTeams,
+  type Lineup,
+  savedTeams,
+  type Team,
+  teamNames,
+  teamPlaces,
+  teamsToSave,
+} from "./lineup";
 import type { DealtTeam } from "./types";
 
 /** One game of a meetup. */
@@ -27,12 +36,14 @@ async function dealTeams(place: GamePlace, count: number): Promise<Team[]> {
   return dealtTeams(data ?? []);
 }
 
-async function fetchLineup(place: GamePlace, teamsCount: number | "saved"): Promise<Lineup> {
-  const { aGames } = await fetchGameDetail(place.clubId, place.gameId);
-  const teams =
-    teamsCount === "saved"
-      ? savedTeams(aGames.find((game) => Number(game.game_seq) === place.gameSeq))
-      : await dealTeams(place, teamsCount);
+async function fetchSavedTeams({ clubId, gameId, gameSeq }: GamePlace): Promise<Team[]> {
+  const { aGames } = await fetchGameDetail(clubId, gameId);
+  return savedTeams(aGames.find((game) => Number(game.game_seq) === gameSeq));
+}
+
+async function fetchLineup(place: GamePlace, teamsCount: number | "saved") {
+  const saved = await fetchSavedTeams(place);
+  const teams = teamsCount === "saved" ? saved : await dealTeams(place, teamsCount);
   const { data } = await apiClient.post<ApiBody<GameMember[] | null>>(
     "club/game/team/add",
     bodyOf(place),
@@ -40,7 +51,7 @@ async function fetchLineup(place: GamePlace, teamsCount: number | "saved"): Prom
   // A proposal is not saved, so a server may count its bowlers as waiting too.
   const placed = teams.flatMap((team) => team.teamMember);
   const waits = without(data ?? [], placed).map((member) => ({ ...member, id: member.clubmb_idx }));
-  return { teams, waits };
+  return { lineup: { teams, waits } satisfies Lineup, saved };
 }
 
 /** The saved teams, or the server's proposal for a number of teams. Fetched once an opening. */
@@ -53,13 +64,14 @@ export const lineupQuery = (place: GamePlace, teamsCount: number | "saved") =>
     gcTime: 0,
   });
 
-export const useSaveTeams = (place: GamePlace) =>
+export const useSaveTeams = (place: GamePlace, savedPlaces: SavedPlaces) =>
   useMutation({
     async mutationFn(teams: Team[]) {
+      await savedPlaces.compare(teamPlaces(await fetchSavedTeams(place)), teamPlaces(teams));
       const ids = gameIds(place.clubId, place.gameId);
       await apiClient.post("club/game/state", { ...ids, mode: "set", game_state: "start" });
       await apiClient.post("club/game/team/save", { ...bodyOf(place), team: teamsToSave(teams) });
     },
     once: true,
-    onSuccess: () => invalidateGames(place.clubId),
+    reload: () => invalidateGames(place.clubId),
   });

@@ -1,24 +1,41 @@
 import { messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
 
-import { invalidateGames, saveGame } from "../queries";
+import { invalidateGames, lookForNewGame, saveGame } from "../queries";
 import type { GameValues } from "../shared/gameForm";
 
+interface Saved {
+  game_idx: Id;
+  centerFailure: string | void;
+}
+
 /** A meetup that is stored counts as saved, also when the request for its centre then fails. */
+async function requestCenter(game_idx: Id, values: GameValues): Promise<Saved> {
+  const centerFailure = await registerRequestedCenter(values.club_idx, values.center).catch(
+    (error: unknown) => messageOf(error) || "볼링장 등록을 요청하지 못했습니다.",
+  );
+  return { game_idx, centerFailure };
+}
+
 export const useSaveMeetup = () =>
   useMutation({
-    async mutationFn(values: GameValues) {
-      const game_idx = await saveGame(values);
-      const centerFailure = await registerRequestedCenter(values.club_idx, values.center).catch(
-        (error: unknown) => messageOf(error) || "볼링장 등록을 요청하지 못했습니다.",
-      );
-      return { game_idx, centerFailure };
+    async look(values: GameValues) {
+      const findNew = values.game_idx ? undefined : await lookForNewGame(values);
+      return async () => {
+        const game_idx = await findNew?.();
+        return game_idx === undefined ? undefined : requestCenter(game_idx, values);
+      };
     },
+    mutationFn: async (values, made?: Saved) =>
+      requestCenter(
+        await saveGame({ ...values, ...(made && { game_idx: made.game_idx }) }),
+        values,
+      ),
     once: true,
-    onSuccess({ centerFailure }, values) {
-      flash(centerFailure || (values.game_idx ? "변경되었습니다." : "등록되었습니다."));
-      void invalidateGames(Number(values.club_idx));
-    },
+    reload: (values) => invalidateGames(Number(values.club_idx)),
+    onSuccess: ({ centerFailure }, values) =>
+      flash(centerFailure || (values.game_idx ? "변경되었습니다." : "등록되었습니다.")),
   });

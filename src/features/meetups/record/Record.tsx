@@ -20,13 +20,14 @@ import { Switch } from "@/ui/switches/Switch";
 
 import { GameTabs } from "../board/GameTabs";
 import { byName, teamsOf } from "../board/rankings";
+import { findGame } from "../board/sameGame";
 import { SaveBar } from "../shared/SaveBar";
 import { gameIds } from "../queries";
 import type { MeetupStackRoutes } from "../routes";
 import { FormSource } from "../shared/FormSource";
 import { GameBadge } from "../shared/GameBadge";
 import type { MeetupDetail } from "../types";
-import type { Entries } from "./entries";
+import { type Entries, moveEntries } from "./entries";
 import { scoreSheetQuery, useSaveScores } from "./queries";
 import { TeamScores } from "./TeamScores";
 
@@ -43,36 +44,47 @@ export default function Record({ route }: StackScreenProps<MeetupStackRoutes, "R
 
   return (
     <FormSource query={meetup}>
-      {(detail) => <ScoreSheet detail={detail} firstGame={firstGame} />}
+      {(detail) => <ScoreSheet opened={detail} firstGame={firstGame} />}
     </FormSource>
   );
 }
 
-function ScoreSheet({ detail, firstGame }: { detail: MeetupDetail; firstGame: number }) {
+function ScoreSheet({ opened, firstGame }: { opened: MeetupDetail; firstGame: number }) {
   const clubId = useStackId("clubId");
   const gameId = useStackId("gameId");
   const [active, setActive] = useState(firstGame);
+  const [detail, setDetail] = useState(opened);
   const [entries, setEntries] = useState<Entries>({});
   const [modes, setModes] = useState<{ [game: number]: ScoreMark | undefined }>({});
-  const saving = useSaveScores(clubId, gameId, detail.aGames);
   const game = detail.aGames.find(({ game_seq }) => Number(game_seq) === active);
+  const saving = useSaveScores(clubId, gameId, (now) => {
+    setDetail(now);
+    setActive(Number((game && findGame(now.aGames, game))?.game_seq ?? 1));
+    setEntries((typed) => moveEntries(typed, detail.aGames, now.aGames).moved);
+  });
   const teams = teamsOf(game).sort(byName);
   const shown = { ...gameIds(clubId, gameId), game_seq: String(active) };
 
   function save() {
-    saving.mutate(entries, {
-      onSuccess() {
-        flash("저장되었습니다");
-        store.dispatch(recordUpdate(true));
-        returnTo(["MeetupNavigation", "Show"], { ...shown, recorded: true });
+    saving.mutate(
+      { shown: detail, entries },
+      {
+        onSuccess() {
+          flash("저장되었습니다");
+          store.dispatch(recordUpdate(true));
+          returnTo(["MeetupNavigation", "Show"], { ...shown, recorded: true });
+        },
       },
-    });
+    );
   }
 
   function saveAndSetUp() {
-    saving.mutate(entries, {
-      onSuccess: () => returnTo(["MeetupNavigation", "Show"], shown),
-    });
+    saving.mutate(
+      { shown: detail, entries },
+      {
+        onSuccess: () => returnTo(["MeetupNavigation", "Show"], shown),
+      },
+    );
   }
 
   return (

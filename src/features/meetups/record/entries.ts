@@ -1,7 +1,7 @@
 import { toFlag } from "@/core/wire";
 import type { ScoreMark } from "@/ui/fields/ScoreField";
 
-import { teamsOf } from "../board/rankings";
+import { bowlersOf, findGame } from "../board/sameGame";
 import type { MeetupGame, TeamMember } from "../types";
 
 export type Result = Pick<TeamMember, "score" | "allcover" | "perfect">;
@@ -18,22 +18,33 @@ export const toggleMark = ({ allcover, perfect }: Result, mark: ScoreMark): Resu
   perfect: toFlag(mark === "perfect" && perfect !== "T"),
 });
 
-const membersOf = (game: MeetupGame) => teamsOf(game).flatMap((team) => team.joins);
+/**
+ * The entries at the places that their bowlers have by now. A deleted game moves the later ones up; whoever
+ * is in no team any more is `lost`.
+ */
+export function moveEntries(entries: Entries, shown: MeetupGame[], now: MeetupGame[]) {
+  const moved: Entries = {};
+  const lost: TeamMember[] = [];
+  for (const game of shown) {
+    const place = findGame(now, game);
+    for (const member of bowlersOf(game)) {
+      const entered = entries[entryKey(game, member)];
+      if (!entered) continue;
+      const isThere = bowlersOf(place).some(({ gm_idx }) => gm_idx === member.gm_idx);
+      if (place && isThere) moved[entryKey(place, member)] = entered;
+      else if (entered.score || entered.allcover === "T" || entered.perfect === "T")
+        lost.push(member);
+    }
+  }
+  return { moved, lost };
+}
 
-/** Every game and every bowler is sent: what was not entered here, as it stands in `current`. */
-export function recordOf(games: MeetupGame[], entries: Entries, current: MeetupGame[]) {
-  const stored = new Map(
-    current.flatMap((game) => membersOf(game).map((member) => [entryKey(game, member), member])),
-  );
-  // After the deletion of a game the later ones have other numbers: only its id tells a seat.
-  const moved = current.length < games.length ? current.flatMap(membersOf) : [];
-  return games.map((game) => ({
+/** Every game and every bowler is sent, with what was entered here over what is stored. */
+export const recordOf = (games: MeetupGame[], entries: Entries) =>
+  games.map((game) => ({
     game_seq: String(game.game_seq),
-    score: membersOf(game).map((member) => {
-      const key = entryKey(game, member);
-      const now = stored.get(key) ?? moved.find(({ gm_idx }) => gm_idx === member.gm_idx);
-      const { allcover, perfect, score } = { ...(now ?? member), ...entries[key] };
+    score: bowlersOf(game).map((member) => {
+      const { allcover, perfect, score } = { ...member, ...entries[entryKey(game, member)] };
       return { allcover, gm_idx: member.gm_idx, member_idx: member.member_idx, perfect, score };
     }),
   }));
-}

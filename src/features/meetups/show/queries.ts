@@ -1,14 +1,18 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
+import { lookFor, lookIfGone } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { AttendanceChoice } from "@/features/clubs/types";
 
 import {
+  fetchGameDetail,
   gameIds,
+  invalidateDetail,
   invalidateGames,
+  isGameThere,
   joinGame,
   patchDetail,
   remindMembers,
@@ -45,10 +49,16 @@ export const useAnswer = (clubId: number, gameId: number) =>
       showAnswer(clubId, gameId, data, choice);
       if (choice === "W") flash("취소 되었습니다.");
     },
+    onError: () => invalidateDetail(clubId, gameId),
   });
 
 export const useRemind = (clubId: number, gameId: number) =>
-  useMutation({
+  useMutation<unknown>({
+    // A second try is refused.
+    look: lookFor(
+      async () => (await fetchGameDetail(clubId, gameId)).is_remind_push === "T",
+      (before, now) => (now && !before ? now : undefined),
+    ),
     mutationFn: () => remindMembers(clubId, gameId),
     once: true,
     onSuccess() {
@@ -65,14 +75,14 @@ export const useToggleLike = (clubId: number, gameId: number) =>
       patchDetail(clubId, gameId, () => ({
         like: { is_like: data.isLike, count: Number(data.likeCount) || 0 },
       })),
+    onError: () => invalidateDetail(clubId, gameId),
   });
 
 export const useDeleteMeetup = (clubId: number, gameId: number) =>
-  useMutation({
+  useMutation<unknown>({
+    look: lookIfGone(() => isGameThere(clubId, gameId)),
     mutationFn: () => apiClient.post("club/game/delete", gameIds(clubId, gameId)),
     once: true,
-    onSuccess() {
-      flash("삭제되었습니다.");
-      void invalidateGames(clubId);
-    },
+    reload: () => invalidateGames(clubId),
+    onSuccess: () => flash("삭제되었습니다."),
   });

@@ -34,7 +34,7 @@ import {
   withoutImage,
   type Draft,
 } from "./draft";
-import type { CommentRequests } from "./queries";
+import { type CommentRequests, reloadAfterSilence } from "./queries";
 import type { CommentChange } from "./thread";
 
 export interface CommentFormHandle {
@@ -108,6 +108,7 @@ export function CommentForm({
       field.current?.blur();
       flash(edited ? editedMessage : "등록되었습니다.");
     },
+    onError: (error) => reloadAfterSilence(requests, error),
   });
 
   useImperativeHandle(ref, () => ({

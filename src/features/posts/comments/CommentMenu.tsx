@@ -13,7 +13,7 @@ import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 
 import { ReportModal } from "../shared/ReportModal";
 import type { BoardComment } from "../types";
-import type { CommentRequests } from "./queries";
+import { type CommentRequests, reloadAfterSilence } from "./queries";
 
 /** What the viewer may do with a comment. */
 export interface CommentRights {
@@ -52,7 +52,8 @@ export function CommentMenu({
     mutationFn: () => requests.remove(comment),
     once: true,
     optimistic: () => requests.markRemoved?.(comment),
-    onError() {
+    onError(error) {
+      reloadAfterSilence(requests, error);
       // The row has come back, and the question would hide that.
       if (requests.markRemoved) confirmation.current?.setVisible(false);
     },

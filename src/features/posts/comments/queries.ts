@@ -1,6 +1,7 @@
 import type { QueryKey } from "@tanstack/react-query";
 
-import { type ApiBody, apiClient } from "@/core/api/client";
+import { type ApiBody, apiClient, wasAnswered } from "@/core/api/client";
+import { queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 import type { GetPage } from "@/ui/lists/paging";
 
@@ -21,6 +22,11 @@ export interface CommentRequests {
   directory: string;
   /** The post that is commented on. Only comments of a post can be reported. */
   post?: { board_idx: Id; post_idx: Id };
+}
+
+/** A write without an answer may have been carried out: the thread shows it, before it is sent again. */
+export function reloadAfterSilence({ queryKey }: CommentRequests, error: unknown): void {
+  if (!wasAnswered(error)) void queryClient.invalidateQueries({ queryKey });
 }
 
 /** Posts and meetups differ only in the paths' beginning and in the ids they send along. */

@@ -6,7 +6,7 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 import type { MemberClub } from "@/core/member/types";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
-import { addMessage, fetchRoom, pushMessage } from "@/features/chats/queries";
+import { addMessage, fetchRoom, messageStore, pushMessage } from "@/features/chats/queries";
 import { timestamp } from "@/features/chats/shared/times";
 import { captures } from "@/platform/captures";
 
@@ -59,13 +59,32 @@ export const useUploadCapture = () =>
     once: true,
   });
 
+interface SharedPicture {
+  game: ScoreRecord;
+  image: string;
+}
+
+async function fetchClubRoom({ game }: SharedPicture) {
+  const { data, params } = await fetchRoom({ club_idx: Number(game.club_idx) });
+  if (!data.room_info) throw new Error("The club has no chat room.");
+  return { room: data.room_info, params };
+}
+
+/** An upload has a path of its own, so its message tells whether it was posted. */
+async function findPosted(shared: SharedPicture): Promise<true | undefined> {
+  const { room } = await fetchClubRoom(shared);
+  const where = { image: { is: shared.image } };
+  const messages = await messageStore.query(room.room_id, { where, limit: 1 });
+  return messages.length > 0 || undefined;
+}
+
 /** Posts an uploaded picture of a record in the chat room of the record's club. */
 export const useShareWithClub = () =>
-  useMutation({
-    mutationFn: async ({ game, image }: { game: ScoreRecord; image: string }) => {
-      const { data, params } = await fetchRoom({ club_idx: Number(game.club_idx) });
-      const { room_info: room } = data;
-      if (!room) throw new Error("The club has no chat room.");
+  useMutation<unknown, SharedPicture>({
+    look: (shared) => Promise.resolve(() => findPosted(shared)),
+    async mutationFn(shared) {
+      const { image } = shared;
+      const { room, params } = await fetchClubRoom(shared);
 
       const message = { msg: "", image, timestamp: timestamp(), mb_idx: params.member_idx };
       await Promise.all([

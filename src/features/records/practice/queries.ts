@@ -4,9 +4,9 @@ import { type ApiBody, apiClient, messageOf, wasAnswered } from "@/core/api/clie
 import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
-import type { Flag, Id } from "@/core/wire";
+import type { Flag } from "@/core/wire";
 
-import { fetchLanes, invalidateRecords, searchLaneGames } from "../queries";
+import { fetchLanes, fetchPracticeIds, invalidateRecords, searchLaneGames } from "../queries";
 import type { CenterProposal, PracticeAnswer, PracticeRecord } from "./types";
 
 /** For what fills a form: fetched at every opening, and never again while the member types. */
@@ -56,12 +56,6 @@ export const useSearchLaneGames = () =>
   useMutation({
     mutationFn: searchLaneGames,
   });
-
-async function fetchPracticeIds(): Promise<string[]> {
-  type Practices = { pgr_seq?: Id | null }[] | null;
-  const { data } = await apiClient.post<ApiBody<Practices>>("my/record/list");
-  return (data ?? []).flatMap(({ pgr_seq }) => (pgr_seq ? [String(pgr_seq)] : []));
-}
 
 /** Updates the practice `pgr_seq`, or adds a new one. */
 export const useSavePractice = (pgr_seq?: number) =>

@@ -1,6 +1,7 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 
-import { apiClientV2, failureOf } from "@/core/api/client";
+import { apiClientV2, failureOf, wasAnswered } from "@/core/api/client";
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -27,6 +28,13 @@ export async function apiRequestPaid(): Promise<PaidInfo> {
   return (await apiClientV2.post<PaidInfo>("/records/summary/paid")).data;
 }
 
+/** Undefined while the signed-in member's own diary is closed. */
+const fetchOwnAccess = () =>
+  apiGetPaidInfo().catch((error: unknown) => {
+    if (wasAnswered(error)) return undefined;
+    throw error;
+  });
+
 /** Fetched once at every opening of the diary. */
 export const paidInfoQuery = (memberId: number | undefined) =>
   queryOptions({
@@ -38,6 +46,8 @@ export const paidInfoQuery = (memberId: number | undefined) =>
 
 export const useBuyEarlyAccess = (memberId: number | undefined) =>
   useMutation({
+    // It costs pins.
+    look: lookFor(fetchOwnAccess, (before, now) => (before ? undefined : now)),
     mutationFn: apiRequestPaid,
     once: true,
     onSuccess(info) {

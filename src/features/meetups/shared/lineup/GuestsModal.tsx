@@ -1,6 +1,7 @@
 import { type Ref, useState } from "react";
 import { ScrollView, View } from "react-native";
 
+import { wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
@@ -14,6 +15,7 @@ import { Touch } from "@/ui/Touch";
 
 import { GuestField } from "./GuestField";
 import {
+  adoptGuests,
   averageError,
   fieldsOf,
   type GuestErrors,
@@ -24,7 +26,7 @@ import {
   rowOf,
   rowsOf,
 } from "./guestRows";
-import { registerGuests, updateGuest } from "./queries";
+import { fetchMembers, registerGuests, updateGuest } from "./queries";
 import type { Bowler, GameIds, Guest } from "./types";
 
 interface GuestsModalProps extends GameIds {
@@ -67,9 +69,16 @@ export function GuestsModal({ ref, defaultGuests, updatedGuests, ...ids }: Guest
     setErrors(refusal);
     if (refusal) return;
 
-    const registration = registerGuests(ids, newRows.map(fieldsOf));
+    const known = rows.some((row) => row.sentName)
+      ? adoptGuests(rows, await fetchMembers(ids))
+      : rows;
+    const existing = known.filter((row) => row.member);
+    const registration = registerGuests(ids, known.filter((row) => !row.member).map(fieldsOf));
+    registration.catch((error: unknown) => {
+      if (!wasAnswered(error)) setRows(known.map((row) => ({ ...row, sentName: row.name })));
+    });
     const updates = [
-      ...recordsOf(savedRows).map((guest) => updateGuest(ids, guest, "2")),
+      ...recordsOf(existing).map((guest) => updateGuest(ids, guest, "2")),
       ...removed.map((guest) => updateGuest(ids, guest, "0")),
     ];
     await Promise.allSettled([registration, ...updates]);
@@ -79,7 +88,7 @@ export function GuestsModal({ ref, defaultGuests, updatedGuests, ...ids }: Guest
       ...rowOf(guest),
       isUnreported: true,
     }));
-    const saved = [...registered, ...savedRows];
+    const saved = [...registered, ...existing];
     setRows(saved);
     await Promise.all(updates);
 

@@ -33,3 +33,9 @@ export function withGuestChanges<T extends Bowler>(bowlers: T[], changes: GuestC
     ...changes.edited.find((guest) => keyOf(guest) === keyOf(bowler)),
   }));
 }
+
+/** Who stands where in a plan, as texts that can be compared. */
+export type Places = string[];
+
+export const placesOf = <T extends Bowler>(bowlers: T[], placeOf: (bowler: T) => string): Places =>
+  bowlers.map((bowler) => `${keyOf(bowler)} ${placeOf(bowler)}`).sort();

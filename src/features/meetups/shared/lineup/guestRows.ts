@@ -2,6 +2,7 @@ import { highestScore } from "@/core/utils/score";
 import { NICK_NAME_LENGTH } from "@/features/clubs/shared/nickName";
 
 import { numberOf } from "../RecordParser";
+import { keyOf } from "./bowlers";
 import type { Bowler, Guest, GuestFields } from "./types";
 
 /** One row of the guests modal. */
@@ -12,6 +13,8 @@ export interface GuestRow {
   average?: string;
   /** Absent until the server has created the guest. */
   member?: Bowler;
+  /** Sent with a registration that got no answer: a guest of this name may exist. */
+  sentName?: string;
   /** Created by a confirm that failed otherwise, so the modal's owner has not been told yet. */
   isUnreported?: boolean;
 }
@@ -31,6 +34,19 @@ export const rowOf = (member: Bowler): GuestRow => ({
 });
 
 export const rowsOf = (guests: Bowler[]) => (guests.length > 0 ? guests.map(rowOf) : [newRow()]);
+
+/** Gives the rows of a registration without an answer the guests that it has created. */
+export function adoptGuests(rows: GuestRow[], members: Bowler[]): GuestRow[] {
+  const known = rows.flatMap(({ member }) => (member ? [keyOf(member)] : []));
+  return rows.map((row) => {
+    const isOwn = (member: Bowler) =>
+      member.club_nick_name === row.sentName && !known.includes(keyOf(member));
+    const member = row.member ?? members.find(isOwn);
+    if (!member || row.member) return row;
+    known.push(keyOf(member));
+    return { ...row, member, isUnreported: true };
+  });
+}
 
 export const fieldsOf = (row: GuestRow): GuestFields => ({
   id: row.id,

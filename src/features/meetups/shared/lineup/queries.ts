@@ -2,6 +2,13 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 
 import type { Bowler, GameIds, Guest, GuestFields } from "./types";
 
+/** The club's members and the guests of this game. */
+export async function fetchMembers(ids: GameIds): Promise<Bowler[]> {
+  type Detail = { club_member_list?: Bowler[] | null };
+  const { data } = await apiClient.post<ApiBody<Detail>>("club/game/detail", ids);
+  return data.club_member_list ?? [];
+}
+
 export async function registerGuests(ids: GameIds, new_member: GuestFields[]): Promise<Bowler[]> {
   if (new_member.length === 0) return [];
   const body = { ...ids, new_member };

@@ -1,0 +1,311 @@
+import { expect } from "vitest";
+
+import { people } from "../../server/auth/demo.ts";
+import { clubs } from "../../server/clubs/demo.ts";
+import { games } from "../../server/games/demo.ts";
+import type { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
+
+const UNKNOWN = "알 수 없는 오류가 발생했습니다.";
+const meetup = { club_idx: clubs.own, game_idx: games.meetupToday };
+const tonight = { club_idx: clubs.managed, game_idx: games.tonight };
+
+/** The scores of a game, by nickname: one number for each game, "-" for none. */
+async function scoresOf({ server }: App, gameId: number) {
+  const rows = await server.rows<{ name: string; scores: string }>(
+    `select nick_name as name, group_concat(coalesce(score, '-'), ' ' order by game_no) as scores
+     from scores join game_entries on game_entries.id = entry_id
+       join club_members on club_members.id = club_member_id
+     where game_id = ? group by club_member_id`,
+    gameId,
+  );
+  return Object.fromEntries(rows.map(({ name, scores }) => [name, scores]));
+}
+
+/** The answer to a write is lost, and with it the line. */
+const loseLine = (app: App, path: string) =>
+  app.page.route(
+    (url) => url.pathname === `/${path}`,
+    async (route) => {
+      if (route.request().method() === "GET") return route.fallback();
+      await route.fetch();
+      await app.cut("api");
+      await route.abort();
+    },
+  );
+
+async function deleteGame(app: App) {
+  await app.press("게임삭제");
+  await app.press("확인");
+}
+
+journey(
+  "a game of a meetup that is deleted twice takes no other with it",
+  async ({ app, friend }) => {
+    for (const phone of [app, friend]) {
+      await phone.signIn();
+      await phone.open("MeetupNavigation", meetup);
+      await phone.see("기록수정하기");
+    }
+    const gameIds = async () =>
+      (
+        await app.server.rows<{ ids: string }>(
+          `select group_concat(scores.id order by scores.id) as ids from scores
+           join game_entries on game_entries.id = entry_id
+           where game_id = ? group by game_no order by game_no`,
+          games.meetupToday,
+        )
+      ).map(({ ids }) => ids);
+    const [, ...others] = await gameIds();
+
+    await loseLine(app, "api/game/record/delete");
+    await seeDuring(app, UNKNOWN, deleteGame(app));
+    await app.reconnect();
+    for (const phone of [app, friend])
+      await seeDuring(phone, "게임이 삭제되었습니다.", deleteGame(phone));
+
+    expect(await app.sent("api/game/record/delete")).toHaveLength(1);
+    expect(await friend.sent("api/game/record/delete")).toEqual([]);
+    expect(await gameIds()).toEqual(others);
+  },
+);
+
+const unlock = (app: App) =>
+  app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+const alert = (app: App) => app.page.getByRole("alertdialog");
+
+/** Somebody of tonight's game, by nickname, with the login of its owner. */
+async function tonightOnAnotherPhone({ server }: App) {
+  const [owner] = await server.rows<{ member_id: number }>(
+    `select member_id from games join club_members on club_members.id = owner_id where games.id = ?`,
+    games.tonight,
+  );
+  const token = await server.signIn({ memberId: owner?.member_id });
+  const seats = await server.rows<{
+    clubmb_idx: number;
+    name: string;
+    member_id: number;
+    lane_number: number;
+    lane_seat: number;
+  }>(
+    `select club_member_id as clubmb_idx, nick_name as name, member_id, lane as lane_number, seat as lane_seat
+     from game_entries join club_members on club_members.id = club_member_id
+     where game_id = ? and lane is not null order by lane, seat`,
+    games.tonight,
+  );
+  const ask = async (path: string, body: object) => {
+    const answer = await server.api(path, { ...tonight, ...body }, token);
+    expect(answer.status, path).toBe(200);
+  };
+  return { ask, seats };
+}
+
+journey("own scores lie over what others enter meanwhile", async ({ app }) => {
+  const { ask, seats } = await tonightOnAnotherPhone(app);
+  const me = seats.find(({ member_id }) => member_id === people.demo);
+  const enter = (scores: object) =>
+    ask("record/insert", { is_complete: "R", score: [{ ...me, ...scores }] });
+  await app.signIn();
+  await app.open(["GamesNavigation", "RecordSelf"], {
+    clubId: clubs.managed,
+    gameId: games.tonight,
+  });
+  await app.field("게임 1").fill("187");
+
+  await enter({ game2_input_score: 201 });
+  await unlock(app);
+  await expect.poll(() => app.field("게임 2").inputValue()).toBe("201");
+  expect(await app.field("게임 1").inputValue()).toBe("187");
+  await enter({ game2_input_score: 202, game3_input_score: 150 });
+
+  await loseLine(app, `apiv2/clubs/${clubs.managed}/games/${games.tonight}/my-record`);
+  await seeDuring(app, UNKNOWN, app.press("저장"));
+  await app.reconnect();
+  await app.press("저장");
+  await app.see("저장되었습니다.");
+  expect((await scoresOf(app, games.tonight))[me?.name ?? ""]).toBe("187 202 150");
+});
+
+async function confirmChange(app: App, name = "") {
+  await alert(app).getByText(`입력한 점수의 자리가 없어진 선수: ${name}`).waitFor();
+  await app.press("확인", alert(app));
+}
+
+journey(
+  "a game's sheet outlasts a change of its lanes and of what scores hold",
+  async ({ app }) => {
+    const { ask, seats } = await tonightOnAnotherPhone(app);
+    const [gone, second, third] = seats;
+    const names = [gone, second, third].map((seat) => seat?.name ?? "");
+    const cells = { game2_input_score: 180, game3_input_score: 170 };
+    await ask("record/insert", {
+      is_complete: "R",
+      score: seats.map((seat) => ({ ...seat, ...cells })),
+    });
+    await app.signIn();
+    await app.open(["GamesNavigation", "Record"], tonight);
+    for (const name of names) await app.field(`${name} G1`).fill("188");
+
+    await ask("club/game/lane/save", { lane: seats.slice(1) });
+    await ask("club/admin/handicap/modify", { include: "T" });
+    await app.press("저장");
+    await app.see(/점수 입력 방식이\s'핸디 포함'으로 변경되었습니다./);
+    await confirmChange(app, names[0]);
+    await app.see("핸디 포함 점수를 입력합니다.");
+    expect(await app.field(`${names[1]} G1`).inputValue()).toBe("188");
+    await app.press("저장");
+    await app.see("저장되었습니다.");
+
+    // With handicap 188 is what was typed, and 180 without it what had been bowled.
+    await app.open(["GamesNavigation", "Record"], tonight);
+    await expect.poll(() => app.field(`${names[1]} G1`).inputValue()).toBe("188");
+    const stored = await scoresOf(app, games.tonight);
+    expect(Object.values(stored).map((scores) => scores.split(" ").slice(-2))).toEqual(
+      seats.map(() => ["180", "170"]),
+    );
+  },
+);
+
+journey("a meetup's sheet outlasts a change of its teams and games", async ({ app }) => {
+  const token = await app.signIn();
+  const ask = async <Data>(path: string, body: object = {}) => {
+    const answer = await app.server.api<{ data: Data }>(path, { ...meetup, ...body }, token);
+    expect(answer.status, path).toBe(200);
+    return answer.body.data;
+  };
+  type Team = { joins: { club_nick_name: string }[] };
+  const { aGames } = await ask<{ aGames: { aTeams: Record<string, Team> }[] }>("club/game/detail");
+  const teams = Object.entries(aGames[1]?.aTeams ?? {}).map(([teamName, { joins }]) => ({
+    teamName,
+    teamMember: joins,
+  }));
+  const [gone, ...others] = teams.flatMap((team) => team.teamMember);
+  const names = [gone, ...others].map((bowler) => bowler?.club_nick_name ?? "");
+  const left = teams.map((team) => ({
+    ...team,
+    teamMember: team.teamMember.filter((bowler) => bowler !== gone),
+  }));
+
+  await app.open(["MeetupNavigation", "Record"], { ...meetup, game_seq: "2" });
+  for (const name of names) await app.field(`${name} 점수`).fill("188");
+  await ask("club/game/team/save", { game_seq: 2, team: left });
+  await ask("game/record/delete", { game_seq: 1 });
+  await app.press("저장");
+  await confirmChange(app, names[0]);
+  expect(await app.field(`${names[1]} 점수`).inputValue()).toBe("188");
+  await app.press("저장");
+  await app.see("저장되었습니다");
+  const stored = await scoresOf(app, games.meetupToday);
+  expect(stored).toEqual(Object.fromEntries(names.slice(1).map((name) => [name, "188"])));
+});
+
+async function overwrite(app: App, button: string) {
+  await app.press(button);
+  await alert(app).getByText("다른 사람이 배치를 변경했습니다.").waitFor();
+  await app.press("확인", alert(app));
+  await app.press(button);
+  await app.see(/등록 \/ 수정|기록하기|점수를 입력합니다./);
+  await app.settle();
+}
+
+journey("the later save of a lane plan or of teams wins, after a word", async ({ app }) => {
+  const { ask, seats } = await tonightOnAnotherPhone(app);
+  const token = await app.signIn();
+  const [owner] = await app.server.rows<{ member_id: number }>(
+    "select member_id from games join club_members on club_members.id = owner_id where games.id = ?",
+    games.tonight,
+  );
+  await app.signIn(owner?.member_id);
+  await app.open(["GamesNavigation", "Record"], tonight);
+  await app.press("선수/레인변경");
+  await app.press(`${seats[0]?.name} 빼기`);
+  await ask("club/game/lane/save", { lane: seats.slice(0, -1) });
+  await overwrite(app, "배치 완료");
+  const placed = await app.server.rows(
+    "select 1 from game_entries where game_id = ? and lane is not null",
+    games.tonight,
+  );
+  expect(placed).toHaveLength(seats.length - 1);
+
+  await app.signIn();
+  await app.open(["MeetupNavigation", "Deploy"], { ...meetup, game_seq: "3", teams_count: "2" });
+  await app.see("A팀");
+  const { body } = await app.server.api<{ data: object[] }>(
+    "club/game/team/deploy",
+    { ...meetup, game_seq: 3, team_list: ["개인전"] },
+    token,
+  );
+  await app.server.api("club/game/team/save", { ...meetup, game_seq: 3, team: body.data }, token);
+  await overwrite(app, "확인");
+  const names = "select name from meetup_teams where game_id = ? and game_no = 3 order by name";
+  expect(await app.server.rows(names, games.meetupToday)).toEqual([
+    { name: "A팀" },
+    { name: "B팀" },
+  ]);
+});
+
+journey("what a lost answer hides is found, and not done twice", async ({ app }) => {
+  await app.signIn();
+  const count = async (table: string, where: string) =>
+    (await app.server.rows(`select 1 from ${table} where ${where}`)).length;
+
+  // The second try has another name.
+  for (const [route, save] of [
+    ["MeetupCreate", ["만들기"]],
+    ["GamesCreate", ["다음단계", "모임 등록"]],
+  ] as const) {
+    await app.open(route, { club_idx: clubs.own });
+    await app.press(`${route === "GamesCreate" ? "정모" : "벙개"}의 최근 정보 불러오기`);
+    await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
+    await app.press("년 / 월 / 일");
+    await app.press("확인");
+    await app.seeNo("날짜 선택");
+    await app.field("모임 이름").fill("별빛 한판");
+    const last = save.at(-1) ?? "";
+    for (const button of save.slice(0, -1)) await app.press(button);
+    await loseLine(app, "api/club/game/register");
+    await seeDuring(app, UNKNOWN, app.press(last));
+    await app.reconnect();
+    if (save.length > 1) await app.press("뒤로");
+    await app.field("모임 이름").fill(`${route} 한판`);
+    for (const button of save) await app.press(button);
+    await app.see("등록되었습니다.");
+    expect(await count("games", "title = '별빛 한판'")).toBe(0);
+    expect(await count("games", `title = '${route} 한판'`)).toBe(1);
+
+    await app.see(`${route} 한판`);
+    await app.loseAnswer("api/club/game/remind", 1);
+    await app.press(route === "GamesCreate" ? "참불요청 알림(1회)" : "참불요청 푸시발송(1회)");
+    await app.press(route === "GamesCreate" ? "확인" : "푸시보내기");
+    await app.see(/알림을 모두 보냈습니다|푸시 발송이 완료되었습니다./);
+
+    await app.loseAnswer("api/club/game/delete", 1);
+    await app.press("모임 메뉴");
+    await app.press("삭제하기");
+    await app.press("확인");
+    await app.see(/^삭제되었습니다\.$/);
+    expect(await count("games", `title = '${route} 한판'`)).toBe(0);
+  }
+
+  await app.open("RecordsIndex");
+  const settings = app.page.getByLabel("기록 수정 및 삭제").filter({ visible: true });
+  const before = await count("practices", `member_id = ${people.demo}`);
+  await settings.first().click();
+  await app.loseAnswer("api/my/practice/delete", 1);
+  await app.press("삭제하기");
+  await app.press("확인");
+  // The question goes only after a success.
+  await app.seeNo(/해당 기록을 삭제하시겠습니까?/);
+  expect(await count("practices", `member_id = ${people.demo}`)).toBe(before - 1);
+});
+
+journey("nobody types scores that they could not save", async ({ app }) => {
+  await app.signIn();
+  const { ask } = await tonightOnAnotherPhone(app);
+  await ask("record/insert", { is_complete: "T", score: [] });
+  await app.open("GamesNavigation", tonight);
+  await app.press("수정");
+  await app.see("완료된 정모의 점수는 모임을 만든 회원만 수정할 수 있습니다.");
+  expect(await app.page.getByLabel(/ G1$/).first().isEditable()).toBe(false);
+});
