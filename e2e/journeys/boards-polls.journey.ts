@@ -1,33 +1,41 @@
 import { expect } from "vitest";
 
+import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { seeDuring } from "../support/steps.ts";
 
-journey("a survey keeps its answers through a failure and is sent once", async ({ app }) => {
-  await app.signIn();
-  await app.open("SurveyIndex", { pg_idx: 1 });
-  await app.see("제출하기 (0/2)");
-  await app.press("주 1~2회");
-  await app.press("랭킹");
-  await app.press("점수 기록");
-  await app.page.getByPlaceholder("그 밖의 기능").fill("채팅");
-  await app.press("볼링장 안내문");
-  await app.page.getByPlaceholder("그 밖의 경로").fill("검색");
+journey(
+  "a survey keeps its answers through a failure and silence, and counts once",
+  async ({ app }) => {
+    await app.signIn();
+    await app.open("SurveyIndex", { pg_idx: 1 });
+    await app.see("제출하기 (0/2)");
+    await app.press("주 1~2회");
+    await app.press("랭킹");
+    await app.press("점수 기록");
+    await app.page.getByPlaceholder("그 밖의 기능").fill("채팅");
+    await app.press("볼링장 안내문");
+    await app.page.getByPlaceholder("그 밖의 경로").fill("검색");
 
-  await app.server.fail("api/poll/apply", { times: 1, message: "점검 중입니다." });
-  await app.press("제출하기 (2/2)");
-  await app.see("점검 중입니다.");
-  await app.pressTwice("제출하기 (2/2)");
-  await app.see("설문에 참여해주셔서 감사합니다.");
-  const sent = await app.sent("api/poll/apply");
-  const body = { 11: [111], 12: [122, 120, "채팅"], 13: ["검색"], 14: "" };
-  expect(sent.map((request) => request.postDataJSON())).toEqual([body, body]);
+    await app.server.fail("api/poll/apply", { times: 1, message: "점검 중입니다." });
+    await app.press("제출하기 (2/2)");
+    await app.see("점검 중입니다.");
+    await breakLineAfter(app, "api/poll/apply");
+    await app.pressTwice("제출하기 (2/2)");
+    await app.see("알 수 없는 오류가 발생했습니다.");
+    await app.reconnect();
+    await app.press("제출하기 (2/2)");
+    await app.see("설문에 참여해주셔서 감사합니다.");
+    const sent = await app.sent("api/poll/apply");
+    const body = { 11: [111], 12: [122, 120, "채팅"], 13: ["검색"], 14: "" };
+    expect(sent.map((request) => request.postDataJSON())).toEqual([body, body, body]);
 
-  await app.press("확인");
-  await app.seeNo("토브린 이용 만족도 조사");
-  await seeDuring(app, "이미 참여한 설문입니다.", app.open("SurveyIndex", { pg_idx: 1 }));
-  await app.seeNo("설문조사");
-});
+    await app.press("확인");
+    await app.seeNo("토브린 이용 만족도 조사");
+    await seeDuring(app, "이미 참여한 설문입니다.", app.open("SurveyIndex", { pg_idx: 1 }));
+    await app.seeNo("설문조사");
+  },
+);
 
 journey("an application keeps its answers on the way to the centre picker", async ({ app }) => {
   await app.signIn();

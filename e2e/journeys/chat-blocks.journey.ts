@@ -30,6 +30,7 @@ journey(
     await app.see("잠시 후 다시 시도해주세요.");
     const blocks = () => app.server.rows("select 1 from blocks where target_id = ?", people.second);
     expect(await blocks()).toEqual([]);
+    await app.loseAnswer("api/chat/udt/block", 1);
     await app.press("확인");
     await app.see("1:1채팅을 차단하였습니다.");
     expect(await blocks()).toHaveLength(1);

@@ -199,7 +199,7 @@ journey(
     await app.press("다음");
 
     await app.see("축하합니다!");
-    expect(await app.asked("permissions")).toHaveLength(3);
+    await expect.poll(() => app.asked("permissions")).toHaveLength(3);
     await app.press("닫기");
     await app.see("보류되었습니다.");
     await app.press("자세히보기");
@@ -209,6 +209,32 @@ journey(
     for (const text of [prompt, "오늘하루보지않기", "보류되었습니다."]) await app.seeNo(text);
   },
 );
+
+journey("results reach whoever is there, whatever the phone still asks", async ({ app }) => {
+  await app.page.addInitScript(() => {
+    window.tovrin = { script: { permissions: { photo: "denied" } } };
+    // The phone's question about the position stays open.
+    navigator.permissions.query = () => Promise.resolve({ state: "prompt" } as PermissionStatus);
+    navigator.geolocation.getCurrentPosition = () => undefined;
+  });
+  await app.signIn();
+  await app.press("다음");
+  await app.settle();
+
+  await app.open("FaqIndex");
+  await sendResults(app, "T");
+  await app.cut("api/home/push");
+  await app.press("뒤로");
+  await app.settle();
+  await app.seeNo("가입인사를 남겨보세요!");
+  await app.open("FaqIndex");
+  await app.reconnect();
+  await app.press("뒤로");
+  await app.see("가입인사를 남겨보세요!");
+
+  await app.press("닫기");
+  await app.press("볼링장관리 바로가기");
+});
 
 journey("a result is shown although the marking of the next one fails", async ({ app }) => {
   await sendResults(app, "T");

@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { people, secondMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
+import { breakLineAfter } from "../support/deadLine.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
 import { holdBack } from "../support/steps.ts";
@@ -273,4 +274,21 @@ journey("the inbox pages to its end, and a pull begins at the first page", async
   await app.settle();
   await scrollUntil(1500, () => asked.length > 4);
   expect(asked.slice(3, 5)).toEqual([1, 2]);
+});
+
+journey("an inquiry whose answer was lost is changed, not sent twice", async ({ app }) => {
+  await app.signIn(secondMember.email);
+  await app.open("QaNavigation");
+  await app.field("제목(40자)").fill("사진이 안 보여요");
+  await app.page.getByRole("textbox").last().fill("어제부터요");
+  await breakLineAfter(app, "apiv2/inquiry");
+  await app.press("문의하기");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.reconnect();
+  await app.field("제목(40자)").fill("사진이 하나도 안 보여요");
+  await app.press("문의하기");
+  await app.see("문의가 등록되었습니다.");
+  expect(
+    await app.server.rows("select title from inquiries where member_id = ?", people.second),
+  ).toEqual([{ title: "사진이 하나도 안 보여요" }]);
 });

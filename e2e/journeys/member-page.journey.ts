@@ -175,3 +175,10 @@ journey("a profile without its lists shows a member without clubs and friends", 
   await app.press("친구");
   await app.see("팔로우한 친구가 없네요.");
 });
+
+journey("the page of a withdrawn member says so, and shows no records", async ({ app }) => {
+  await app.signIn();
+  await app.open("MembersShow", { member_idx: people.withdrawn });
+  await app.see("탈퇴한 회원입니다.");
+  await app.seeNo(/에버리지|볼링장별/);
+});

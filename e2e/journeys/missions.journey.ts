@@ -120,7 +120,8 @@ journey("an item vote, from its gates to the certificate", async ({ app, friend 
   await app.see("투표하시겠습니까?");
   expect(await app.field("투표수").inputValue()).toBe("5");
 
-  await app.server.fail(`apiv2/missions/${missions.vote}/votes`, { times: 1, message: "점검 중" });
+  // The reading before the vote, too.
+  await app.server.fail(`apiv2/missions/${missions.vote}/votes`, { times: 2, message: "점검 중" });
   await app.press("투표하기");
   await app.see("점검 중");
   await app.seeNo("투표하시겠습니까?");

@@ -3,6 +3,7 @@ import { expect } from "vitest";
 import { people } from "../../server/auth/demo.ts";
 import { missions } from "../../server/missions/demo.ts";
 import type { App } from "../support/app.ts";
+import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { certifyAs } from "../support/steps.ts";
 
@@ -174,4 +175,47 @@ journey("only a withdrawal that the server accepts is told to the club rooms", a
     await app.server.rows("select 1 from room_members where member_id = ? and state <> 'F'", id),
   ).toEqual([]);
   expect((await app.server.api("member/modify/info", {}, token)).status).toBe(401);
+});
+
+journey("a change of the own record counts although its answer is lost", async ({ app }) => {
+  await app.signIn(people.uncertified);
+  await app.open("ProfileEdit");
+  await app.field("닉네임").fill("새이름");
+  await breakLineAfter(app, "apiv2/users/nickname", false);
+  await app.press("확인");
+  await app.see("닉네임이 변경되었습니다.");
+  await breakLineAfter(app, "apiv2/users/identity", false);
+  await certify(app, "새로운 회원");
+  await app.see("본인인증 및 정보수정이 완료되었습니다.");
+  await app.seeNo("본인인증전입니다.");
+});
+
+journey("a withdrawal whose answer is lost is finished, and told to the rooms", async ({ app }) => {
+  const [{ id } = { id: 0 }] = await app.server.rows<{ id: number }>(
+    `select member_id as id from room_members where level >= 10 and state = 'T'
+      and member_id not in (select member_id from club_members where level = 99)`,
+  );
+  const notices = () =>
+    app.server.rows(
+      `select 1 from documents
+        where body ->> 'notify' = 'out' and body ->> 'mb_idx' = ? and body ->> 'msg' like '%탈퇴%'`,
+      String(id),
+    );
+  await app.signIn(id);
+  await app.open("ProfileEdit");
+  await app.press("회원탈퇴");
+  await app.press("위 내용에 동의하여 계정을 삭제합니다.");
+  await breakLineAfter(app, "api/member/modify/out");
+  await app.press("탈퇴하기");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  expect(await notices()).toEqual([]);
+
+  await app.reconnect();
+  await app.press("탈퇴하기");
+  await app.see("회원탈퇴가 정상적으로 처리되었습니다.");
+  await app.press("확인");
+  await app.header.getByLabel("로그인").waitFor();
+  await app.settle();
+  await app.seeNo("비밀번호");
+  expect(await notices()).not.toEqual([]);
 });

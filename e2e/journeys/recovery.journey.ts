@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { demoMember, people } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
+import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { certifyAs } from "../support/steps.ts";
 
@@ -122,4 +123,19 @@ journey("a forgotten e-mail is found by what the account says of its owner", asy
   await app.press("확인", app.page.getByRole("dialog"));
   await app.see("회원가입");
   await app.seeNo("이메일 찾기");
+});
+
+journey("a new password holds although its answer is lost", async ({ app }) => {
+  await openReset(app);
+  await certify(app, "데모 회원");
+  await app.field(first).fill(changed.password);
+  await app.field(second).fill(changed.password);
+  await breakLineAfter(app, "apiv2/auth/newpassword");
+  await app.press("변경");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.reconnect();
+  await app.press("변경");
+  await app.see("비밀번호가 변경되었습니다.");
+  await app.submitLogin(changed);
+  await app.header.getByLabel("내 프로필").waitFor();
 });

@@ -85,7 +85,7 @@ journey("what was typed outlasts an expired login, but only for its author", asy
     await keyword.fill("아대");
     await app.server.expire((await app.page.evaluate(() => localStorage.getItem("token"))) ?? "");
     await seeDuring(app, "로그인이 만료되었습니다. 다시 로그인해주세요.", app.press("+ 추가"));
-    await app.see("휴대폰 간편 로그인");
+    await app.see("이메일찾기");
   }
 
   await app.signIn();

@@ -2,6 +2,7 @@ import { expect } from "vitest";
 
 import { demoMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
+import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { certifyAs, holdBack } from "../support/steps.ts";
 
@@ -338,3 +339,32 @@ journey(
     await app.see("본인인증 정보가 올바르지 않습니다.");
   },
 );
+
+journey("a code and an account count although their answers are lost", async ({ app }) => {
+  const noAnswer = "알 수 없는 오류가 발생했습니다.";
+  await app.start();
+  await openSignUp(app);
+  await agreeAndCertify(app);
+  await app.field("이메일을 입력하세요.").fill(email);
+  await app.press("인증번호 보내기");
+  await app.see("이메일 인증 요청");
+  await app.field("인증 코드").fill(await codeFor(app, email));
+  await breakLineAfter(app, "apiv2/auth/email/verify");
+  await app.press("인증 완료하기");
+  await app.see(noAnswer);
+  await app.reconnect();
+  await app.press("인증 완료하기");
+  await choosePassword(app);
+  await confirmPerson(app);
+  await fillProfile(app);
+  await app.see("해당되는 핸디사항을 확인해주세요.");
+
+  await breakLineAfter(app, "api/member/auth/signup");
+  await app.press("회원 가입하기");
+  await app.see(noAnswer);
+  expect(await newMember(app)).toHaveLength(1);
+  await app.reconnect();
+  await app.press("회원 가입하기");
+  await app.see("환영합니다 :)");
+  await app.header.getByLabel("내 프로필").waitFor();
+});

@@ -209,3 +209,59 @@ journey("a coupon is claimed only after the account is known to be linked", asyn
     expect.stringMatching(/pcode=\w{32}&apiKey=\w+&return_url=$/),
   ]);
 });
+
+journey("a hit of the last minute outlasts a lost answer, and is paid once", async ({ app }) => {
+  await app.server.control("clock", { at: `${today()} 23:50:00` });
+  await openHome(app, "pin");
+  await app.settle();
+  await app.server.control("clock", { at: `${today()} 23:59:30` });
+  let tries = 0;
+  await app.page.route(`**/${event}`, async (route) => {
+    if (route.request().method() === "GET" || tries++ > 0) return route.fallback();
+    await route.fetch();
+    // The event is read again in the new day, whose count of tries is 0.
+    await app.server.control("clock", { at: `${shift(today(), { days: 1 })} 00:00:05` });
+    await route.abort();
+  });
+  await play(app, 7770);
+  await app.see("선물은 광고 시청 후 지급돼요.");
+  expect(
+    await app.server.rows("select 1 from timer_tries where member_id = ?", people.demo),
+  ).toHaveLength(1);
+  await app.press("확인");
+  await app.press("파란 선물 상자");
+  await app.see("토브린 100핀 당첨");
+
+  await app.open("FaqIndex");
+  await app.press("뒤로");
+  await app.see("토브린 100핀 당첨");
+  expect(await app.sent(`${event}/reward`)).toHaveLength(1);
+});
+
+journey("a guest hears before the challenge that it needs a login", async ({ app }) => {
+  await app.start();
+  for (const [link, start] of [
+    ["secondchallenge/2", "도전하기"],
+    ["luckydraw/1", "뽑기 시작하기"],
+  ] as const) {
+    await app.openLink(`tovrin://${link}`);
+    await app.press(start);
+    await app.see("로그인 후에 이용 가능합니다.");
+    await app.field("비밀번호").waitFor();
+  }
+});
+
+journey(
+  "a linked member without a shop key gets the coupon and the plain shop",
+  async ({ app }) => {
+    await app.stub("apiv2/tessavo/userCheck", { result: true, data: null });
+    await winCoupon(app);
+    await app.press(register);
+    await app.see("쿠폰이 자동등록되었어요.");
+    expect(await won(app, "coupons")).toHaveLength(1);
+    await app.press("테사벤 바로가기");
+    expect((await app.asked("links")).map(({ url }) => url)).toEqual([
+      expect.stringMatching(/m_bowling_main_page\.html$/),
+    ]);
+  },
+);

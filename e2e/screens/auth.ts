@@ -12,7 +12,7 @@ const email = "new@tovrin.app";
 const social = { id: "1", name: "김새롬", email, sns_type: "kakao", sns_token: "token" };
 
 export const screens: Screen[] = [
-  forGuests("Login", "휴대폰 간편 로그인"),
+  forGuests("Login", "이메일찾기"),
   forGuests("PasswordReset", "이메일을 입력하세요."),
   forGuests("FindEmail", "휴대폰번호(-제외)"),
   forGuests("Register/AcceptForm", "전체 약관 동의"),

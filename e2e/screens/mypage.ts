@@ -19,19 +19,19 @@ export const screens: Screen[] = [
     path: "QaNavigation/Show",
     params: { qa_idx: "1" },
     shows: "기록은 클럽별로 따로 집계됩니다.",
-    guest: "refused",
+    guest: "signIn",
   },
   {
     path: "QaNavigation/Show",
     variant: "waiting",
     params: { qa_idx: "3" },
     shows: "답변 대기중입니다.",
-    guest: "refused",
+    guest: "signIn",
   },
   {
     path: "QaNavigation/Edit",
     params: { qa_idx: "3" },
     shows: "모니터 점수와 앱의 기록이 달라요",
-    guest: "refused",
+    guest: "signIn",
   },
 ];

@@ -61,7 +61,7 @@ export const groupedByUser = (rows: Row[]) =>
 export function expectationOf(row: Row): { path?: string; shows: string | RegExp } {
   const { as, guest, path, shows } = row;
   if (as !== "guest" || guest === "same") return { path, shows };
-  if (guest === "signIn") return { path: "AuthNavigation/Login", shows: "휴대폰 간편 로그인" };
+  if (guest === "signIn") return { path: "AuthNavigation/Login", shows: "이메일찾기" };
   return guest === "refused" ? { path, shows: "로그인 후 이용할 수 있습니다." } : guest;
 }
 

@@ -27,8 +27,11 @@ export interface MutationOptions<Data, Variables> extends Callbacks<Data, Variab
    * refusal, so after silence the reading is repeated, now or before the next try. See `lookFor`.
    */
   look?: (variables: Variables) => Promise<Find<Data>>;
-  /** The result when a try without an answer was carried out, as the next one is refused with "이미 …". */
-  already?: (variables: Variables) => Data;
+  /**
+   * The result when a try without an answer was carried out, as the next one is refused with "이미 …".
+   * Throws the error of a refusal that means something else.
+   */
+  already?: (variables: Variables, error: unknown) => Data;
   /** What shows the written data is asked anew: after a success, and after silence, which may hide one. */
   reload?: (variables: Variables) => unknown;
   /** Shows the result before the server has answered, and returns the way back; see `patchQueries`. */
@@ -119,7 +122,7 @@ export function createMutation<Data, Variables>(
     } catch (error) {
       if (wasAnswered(error)) {
         const isDone = isRepetition && messageOf(error)?.startsWith("이미");
-        if (options.already && isDone) return options.already(variables);
+        if (options.already && isDone) return options.already(variables, error);
         if (made !== undefined) unfinished.set(key, { made });
         throw error;
       }

@@ -8,6 +8,7 @@ import { palette } from "../palette";
 import { BALANCE_FAILED, getBluePinInfo } from "../store/slices/bluepinInfo";
 import { useAppDispatch, useAppSelector } from "../store/store";
 import { classes } from "../styles";
+import { usePins } from "./usePins";
 
 interface PinBalanceRowProps {
   label?: string;
@@ -19,11 +20,12 @@ interface PinBalanceRowProps {
 /** In a purchase sheet: the member's pins or how many are missing, and the way to the pin shop. */
 export function PinBalanceRow({ label = "마이핀", needed, onCharge }: PinBalanceRowProps) {
   const dispatch = useAppDispatch();
-  const { totalBalance: balance, status } = useAppSelector((state) => state.bluepinInfo);
-  const isShort = balance < needed;
+  const hasFailed = useAppSelector((state) => state.bluepinInfo.status === "failed");
+  const balance = usePins();
+  const isShort = balance !== undefined && balance < needed;
   const row = classes("flex-row align-center gap-14 h-110 pl-30 pr-20 rounded-20 bg-slate50");
 
-  if (status === "failed")
+  if (hasFailed)
     return (
       <View style={row}>
         <Base size={24} style={classes("flex")}>
@@ -42,9 +44,11 @@ export function PinBalanceRow({ label = "마이핀", needed, onCharge }: PinBala
           핀이 부족합니다.
         </Base>
       )}
-      <Base size={30} isBold color={isShort ? palette.red : palette.black}>
-        {isShort ? needed - balance : balance}개
-      </Base>
+      {balance !== undefined && (
+        <Base size={30} isBold color={isShort ? palette.red : palette.black}>
+          {isShort ? needed - balance : balance}개
+        </Base>
+      )}
       <ScaleButton style={classes("w-150 h-70 rounded-35 flex-center bg-blue")} onPress={onCharge}>
         <Base size={24} color={palette.white}>
           충전하기

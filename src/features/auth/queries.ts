@@ -22,28 +22,24 @@ export const readDevice = async (): Promise<Device> => ({
   device_type: phoneSystem,
 });
 
-/** Gives the login token. The form shows a refusal under its password field. */
-export function useSignIn() {
-  return useMutation({
-    async mutationFn(credentials: Credentials) {
-      const body: SignInRequest = { ...credentials, ...(await readDevice()) };
-      return (await apiClient.post<SignInAnswer>("member/auth/signin", body)).token;
-    },
-    errorMessage: false,
-  });
+/** Gives the login token. */
+export async function signIn(credentials: Credentials): Promise<string> {
+  const body: SignInRequest = { ...credentials, ...(await readDevice()) };
+  return (await apiClient.post<SignInAnswer>("member/auth/signin", body)).token;
 }
 
 /** Gives the login token, or nothing when no member owns the account yet. */
-export function useSocialSignIn() {
-  return useMutation({
-    async mutationFn({ id, email, sns_type, sns_token }: Social) {
-      const account = { id, email: email || undefined, sns_type, sns_token };
-      const body: SocialSignInRequest = { ...account, ...(await readDevice()) };
-      const path = "member/auth/sns/signin";
-      return (await apiClient.post<SocialSignInAnswer | undefined>(path, body))?.token;
-    },
-  });
+export async function socialSignIn({ id, email, sns_type, sns_token }: Omit<Social, "name">) {
+  const account = { id, email: email || undefined, sns_type, sns_token };
+  const body: SocialSignInRequest = { ...account, ...(await readDevice()) };
+  const path = "member/auth/sns/signin";
+  return (await apiClient.post<SocialSignInAnswer | undefined>(path, body))?.token;
 }
+
+/** The form shows a refusal under its password field. */
+export const useSignIn = () => useMutation({ mutationFn: signIn, errorMessage: false });
+
+export const useSocialSignIn = () => useMutation({ mutationFn: socialSignIn });
 
 /** Loads the member of a login token. An existing member needs no referral code. */
 export function useLogin() {

@@ -1,6 +1,7 @@
-import { apiClient } from "@/core/api/client";
+import { type ApiBody, apiClient, wasAnswered } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { queryClient } from "@/core/query";
+import { store } from "@/core/store/store";
 import { type Id, toFlag } from "@/core/wire";
 import { documents } from "@/platform/documents";
 import type { DocumentChange, Query, StoredDocument } from "@/platform/documents/types";
@@ -13,6 +14,7 @@ import type {
   ChatMessage,
   ChatReadMark,
   ListedRoom,
+  RawBlockedMember,
   RawChatMessage,
   RawInvitedRoom,
   RawListedRoom,
@@ -46,12 +48,23 @@ export const inviteMember = (memberId: Id) =>
     reg_date: dateTextOf(now()),
   });
 
+export async function fetchBlockedMembers(): Promise<RawBlockedMember[]> {
+  return (await apiClient.post<ApiBody<RawBlockedMember[] | null>>("chat/blocklist")).data ?? [];
+}
+
 /** Blocks or unblocks a member for one-to-one chats. Returns the signed-in member. */
 export async function setBlocked(memberId: Id, isBlocked: boolean): Promise<ChatCaller> {
-  const { params } = await apiClient.post<ChatAnswer<unknown>>("chat/udt/block", {
-    ot_mb_idx: String(memberId),
-    is_block: toFlag(isBlocked),
-  });
+  const id = String(memberId);
+  const me = store.getState().auth.user;
+  const { params } = await apiClient
+    .post<ChatAnswer<unknown>>("chat/udt/block", { ot_mb_idx: id, is_block: toFlag(isBlocked) })
+    .catch(async (error: unknown) => {
+      if (wasAnswered(error) || !me) throw error;
+      // Without an answer the list tells whether it was done.
+      const blocked = await fetchBlockedMembers();
+      if (blocked.some(({ member_idx }) => String(member_idx) === id) !== isBlocked) throw error;
+      return { params: me };
+    });
   void invalidateRooms();
   return normalizeMember(params);
 }

@@ -17,6 +17,8 @@ export const myVoteClubsAsync = createAsyncAction<{ missionId: number }, MyVoteC
 interface MyVoteClubsState {
   missionId?: number;
   clubs: MyVoteClubRow[];
+  /** Before the first answer, no clubs do not mean none. */
+  isKnown?: boolean;
   hasFailed?: boolean;
 }
 
@@ -28,7 +30,11 @@ export const myVoteClubs = createReducer(
   on(myVoteClubsAsync.request, (state, { missionId }) =>
     missionId === state.missionId ? state : { ...initialState, missionId },
   ),
-  on(myVoteClubsAsync.success, ({ missionId }, clubs) => ({ missionId, clubs })),
+  on(myVoteClubsAsync.success, ({ missionId }, clubs) => ({
+    missionId,
+    clubs,
+    isKnown: true,
+  })),
   on(myVoteClubsAsync.failure, (state) => ({ ...state, hasFailed: true })),
   on(logoutAsync.request, () => initialState),
 );

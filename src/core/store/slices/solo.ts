@@ -18,6 +18,8 @@ interface SoloState {
   missionId?: number;
   /** Three entries for each page of the carousel. */
   myRecords: SoloEntry[][];
+  /** Before the first answer, no entries do not mean none. */
+  isKnown?: boolean;
   hasFailed?: boolean;
 }
 
@@ -29,7 +31,11 @@ export const solo = createReducer(
   on(myRecordsAsync.request, (state, { missionId }) =>
     missionId === state.missionId ? state : { ...initialState, missionId },
   ),
-  on(myRecordsAsync.success, ({ missionId }, myRecords) => ({ missionId, myRecords })),
+  on(myRecordsAsync.success, ({ missionId }, myRecords) => ({
+    missionId,
+    myRecords,
+    isKnown: true,
+  })),
   on(myRecordsAsync.failure, (state) => ({ ...state, hasFailed: true })),
   on(logoutAsync.request, () => initialState),
 );

@@ -14,14 +14,25 @@ export const getTessavoMemberAsync = createAsyncAction<{ member_idx: string }, M
   GET_TESSAVO_MEMBER_FAILURE,
 );
 
-const initialState = { result: false, key: "" };
+interface MembershipState {
+  result: boolean;
+  key: string;
+  /** `result` is the server's answer, and not an assumption. */
+  isKnown?: boolean;
+}
+
+const initialState: MembershipState = { result: false, key: "" };
 
 /** Whether the member has an account at the partner shop, and the key that signs in there. */
-export const tessavomember = createReducer(
+export const tessavomember = createReducer<MembershipState>(
   initialState,
   // While the check runs, nobody is asked to join a shop that they may have joined.
   on(getTessavoMemberAsync.request, () => ({ result: true, key: "" })),
-  on(getTessavoMemberAsync.success, (_, { result, data }) => ({ result, key: data?.key ?? "" })),
+  on(getTessavoMemberAsync.success, (_, { result, data }) => ({
+    result,
+    key: data?.key ?? "",
+    isKnown: true,
+  })),
   on(getTessavoMemberAsync.failure, () => initialState),
   on(logoutAsync.request, () => initialState),
 );

@@ -3,7 +3,7 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import { twoDigits } from "@/core/utils/format";
 
-import { birthOf, fetchIdentity } from "../queries";
+import { birthOf, fetchIdentity, signIn } from "../queries";
 import type { FindEmailAnswer, FindEmailForm, IdentityRecord, PasswordKey } from "../types";
 
 const FAILED = "오류가 발생했습니다.";
@@ -48,9 +48,10 @@ export function useSendResetMail() {
 }
 
 export function useChangePassword() {
-  return useMutation({
-    mutationFn: (body: { email: string; passwordKey: PasswordKey; password: string }) =>
-      apiClientV2.post("auth/newpassword", body),
+  return useMutation<unknown, { email: string; passwordKey: PasswordKey; password: string }>({
+    // Nothing needs to be read before: a password that signs in afterwards holds.
+    look: async (body) => () => signIn({ email: body.email, passwd: body.password }),
+    mutationFn: (body) => apiClientV2.post("auth/newpassword", body),
     onSuccess: () => flash("비밀번호가 변경되었습니다."),
     errorMessage,
     once: true,

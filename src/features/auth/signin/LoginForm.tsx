@@ -54,15 +54,17 @@ export function LoginForm({ login }: { login: (token: string) => void }) {
         <FormButton isValid={formState.isValid} isBusy={signIn.isPending} onPress={() => submit()}>
           로그인
         </FormButton>
-        <ScaleButton
-          onPress={() => redirectWebUrl(config.phoneLoginUrl)}
-          style={classes(
-            "flex-row flex-center gap-16 h-80 rounded-80 bg-white border-2 border-red",
-          )}
-        >
-          <Base size={28}>휴대폰 간편 로그인</Base>
-          <Base>광고</Base>
-        </ScaleButton>
+        {config.phoneLoginUrl !== "" && (
+          <ScaleButton
+            onPress={() => redirectWebUrl(config.phoneLoginUrl)}
+            style={classes(
+              "flex-row flex-center gap-16 h-80 rounded-80 bg-white border-2 border-red",
+            )}
+          >
+            <Base size={28}>휴대폰 간편 로그인</Base>
+            <Base>광고</Base>
+          </ScaleButton>
+        )}
       </View>
     </View>
   );

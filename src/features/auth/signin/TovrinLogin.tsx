@@ -2,6 +2,7 @@ import { useEffect } from "react";
 import { View } from "react-native";
 
 import { config } from "@/core/config";
+import { useMutation } from "@/core/mutation";
 import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { useAuth } from "@/core/session/useAuth";
@@ -24,13 +25,15 @@ export default function TovrinLogin({ navigation, route }: RootScreenProps<"Tovr
     if (isGuest && navigation.isFocused()) signIn();
   }, [isGuest, navigation]);
 
-  async function handOver() {
-    if (isGuest || !token) return signIn();
-    const [scheme = "", host = "", extra = ""] = route.params.authToken.split(",");
-    const target = `${scheme}://${host}`;
-    if (!config.handOffTargets.includes(target)) return flash("인증할 수 없는 앱입니다.");
-    await links.open(`${target}/${token},${extra}`);
-  }
+  const handOver = useMutation({
+    async mutationFn() {
+      if (isGuest || !token) return signIn();
+      const [scheme = "", host = "", extra = ""] = route.params.authToken.split(",");
+      const target = `${scheme}://${host}`;
+      if (!config.handOffTargets.includes(target)) return flash("인증할 수 없는 앱입니다.");
+      await links.open(`${target}/${token},${extra}`);
+    },
+  });
 
   return (
     <View style={classes("flex flex-center gap-60")}>
@@ -40,7 +43,7 @@ export default function TovrinLogin({ navigation, route }: RootScreenProps<"Tovr
       </Base>
       <ScaleButton
         style={classes("px-60 py-24 rounded-20 bg-blue border-2 border-blue")}
-        onPress={handOver}
+        onPress={() => handOver.mutate()}
       >
         <Base size={42} isBold color={palette.white}>
           인증하기

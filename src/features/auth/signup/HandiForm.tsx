@@ -2,7 +2,7 @@ import { useState } from "react";
 import { useFormContext, useFormState, useWatch } from "react-hook-form";
 import { Pressable, View } from "react-native";
 
-import { failureOf } from "@/core/api/client";
+import { failureOf, wasAnswered } from "@/core/api/client";
 import { returnTo } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
@@ -29,6 +29,7 @@ export function HandiForm() {
   });
   const signUp = useSignUp();
   const [isComplete, setComplete] = useState(false);
+  const [isUnanswered, setUnanswered] = useState(false);
 
   const setIsDisabledPerson = (value: Flag) => setValue("is_disabled_person", value);
   const setPlayerType = (value: "A" | "P") => setValue("player_type", value);
@@ -39,22 +40,25 @@ export function HandiForm() {
     else if (field === "email" && !getValues("sns_type")) returnTo(stepPath("Email"));
   }
 
-  const onSubmit = handleSubmit(
-    (form) =>
-      signUp.mutate(form, {
-        onSuccess: () => setComplete(true),
-        onError(error) {
-          // A server may name the field that it refuses.
-          const { data } = failureOf(error);
-          if (data instanceof Object && "field" in data) returnToStepOf(data.field);
-        },
-      }),
-    ({ nick_name }) => {
-      if (!nick_name) return;
-      flash(nick_name.message);
-      returnToStepOf("nick_name");
-    },
-  );
+  const send = (form: SignUpForm) =>
+    signUp.mutate(form, {
+      onSuccess: () => setComplete(true),
+      onError(error) {
+        setUnanswered(!wasAnswered(error));
+        // A server may name the field that it refuses.
+        const { data } = failureOf(error);
+        if (data instanceof Object && "field" in data) returnToStepOf(data.field);
+      },
+    });
+
+  const checkAndSend = handleSubmit(send, ({ nick_name }) => {
+    if (!nick_name) return;
+    flash(nick_name.message);
+    returnToStepOf("nick_name");
+  });
+
+  // The account may exist by now, and then its nickname is taken: no reason to stop here.
+  const onSubmit = () => (isUnanswered ? send(getValues()) : checkAndSend());
 
   return (
     <StepPage

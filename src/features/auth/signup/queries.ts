@@ -4,7 +4,7 @@ import { login } from "@/core/session/login";
 import { flash } from "@/core/utils/flash";
 import { storage } from "@/platform/storage";
 
-import { fetchIdentity, readDevice } from "../queries";
+import { fetchIdentity, readDevice, signIn, socialSignIn } from "../queries";
 import type { NickNameAnswer, ReferralAnswer, SignUpAnswer } from "../types";
 import type { SignUpForm } from "./form";
 
@@ -33,9 +33,11 @@ export function isEmailTaken(error: unknown): boolean {
 
 /** The step shows in a dialog that the e-mail is taken. */
 export function useVerifyCode() {
-  return useMutation({
-    mutationFn: (body: { email: string; authNumber: string }) =>
-      apiClientV2.post("auth/email/verify", body),
+  return useMutation<unknown, { email: string; authNumber: string }>({
+    mutationFn: (body) => apiClientV2.post("auth/email/verify", body),
+    already(_, error) {
+      if (isEmailTaken(error)) throw error;
+    },
     errorMessage: (error) => (isEmailTaken(error) ? undefined : messageOf(error)),
     once: true,
   });
@@ -58,22 +60,34 @@ export function lookUpReferral(code = ""): void {
   apiClient.post<ReferralAnswer>("member/available", body).catch(() => undefined);
 }
 
+/** The login token, if the account of the form exists. */
+async function signInAs({ email = "", passwd = "", id, sns_type, sns_token }: SignUpForm) {
+  const isSocial = id && sns_type && sns_token;
+  const signingIn = isSocial
+    ? socialSignIn({ id, email, sns_type, sns_token })
+    : signIn({ email, passwd });
+  return (await signingIn) ?? undefined;
+}
+
 /** Creates the member and starts its login. Apple accounts need no certification. */
 export function useSignUp() {
-  return useMutation({
-    async mutationFn(form: SignUpForm) {
+  return useMutation<string, SignUpForm>({
+    // Nothing needs to be read before: whoever can sign in afterwards has become a member.
+    look: async (form) => () => signInAs(form),
+    async mutationFn(form, token) {
+      if (token) return token;
       const path = form.sns_type === "apple" ? "member/auth/sns/signup" : "member/auth/signup";
       const answer = await apiClient.post<SignUpAnswer>(path, { ...form, ...(await readDevice()) });
       if (answer.couponIssued?.is_qualified) {
         await storage.set("coupon_evt_user", JSON.stringify(answer.couponIssued));
       }
-      await storage.remove("ref");
-      await storage.remove("ref_code");
-      // Left behind by older versions of the app.
-      void storage.remove("appleAuthResponse");
       return answer.token;
     },
-    onSuccess: (token) => login(token).catch(() => flash("가입한 계정으로 로그인해주세요.")),
+    onSuccess(token) {
+      // The last is left behind by older versions of the app.
+      for (const key of ["ref", "ref_code", "appleAuthResponse"]) void storage.remove(key);
+      login(token).catch(() => flash("가입한 계정으로 로그인해주세요."));
+    },
     once: true,
   });
 }

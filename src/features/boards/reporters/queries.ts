@@ -25,7 +25,8 @@ export const reporterQuestionsQuery = () =>
   });
 
 export const useApplyAsReporter = () =>
-  useMutation({
+  useMutation<unknown, ReporterApplication>({
     once: true,
-    mutationFn: (application: ReporterApplication) => apiClient.post("reporter/apply", application),
+    mutationFn: (application) => apiClient.post("reporter/apply", application),
+    already: () => undefined,
   });

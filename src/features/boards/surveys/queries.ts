@@ -23,7 +23,8 @@ export const surveyQuery = (pg_idx: Id | undefined) =>
   });
 
 export const useSubmitSurvey = () =>
-  useMutation({
+  useMutation<unknown, SurveySubmission>({
     once: true,
-    mutationFn: (submission: SurveySubmission) => apiClient.post("poll/apply", submission),
+    mutationFn: (submission) => apiClient.post("poll/apply", submission),
+    already: () => undefined,
   });

@@ -10,8 +10,8 @@ import { type Flag, toFlag } from "@/core/wire";
 
 import { blockToast } from "../member/popupMember";
 import { normalizeMember } from "../normalize";
-import { setBlocked } from "../queries";
-import type { ChatMember, RawBlockedMember } from "../types";
+import { fetchBlockedMembers, setBlocked } from "../queries";
+import type { ChatMember } from "../types";
 
 export type SettingName = "is_chat" | "is_chat_preview" | "is_chat_invite";
 type Settings = Partial<Record<SettingName, Flag | null>>;
@@ -46,10 +46,10 @@ export const useSaveSetting = (name: SettingName) =>
 export const blocksQuery = () =>
   queryOptions({
     queryKey: ["chats", "blocks"],
-    queryFn: async () => {
-      const { data } = await apiClient.post<ApiBody<RawBlockedMember[] | null>>("chat/blocklist");
-      return (data ?? []).map((member) => normalizeMember({ ...member, is_blocked: "T" }));
-    },
+    queryFn: async () =>
+      (await fetchBlockedMembers()).map((member) =>
+        normalizeMember({ ...member, is_blocked: "T" }),
+      ),
     staleTime: Infinity,
     gcTime: 0,
   });

@@ -3,7 +3,6 @@ import { View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
-import type { AuthUser } from "@/core/session/types";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
@@ -13,8 +12,8 @@ import type { CenterResult, ClubResult } from "../types";
 import { useNotices } from "./useNotices";
 
 /** Tells the member what became of a club join request or a partner-center application. */
-export function ResultNotices({ user }: { user: AuthUser }) {
-  const { notice, close } = useNotices(user);
+export function ResultNotices() {
+  const { notice, close } = useNotices();
   if (!notice) return null;
   return "club_idx" in notice ? (
     <ClubNotice key={notice.pm_idx} notice={notice} close={close} />

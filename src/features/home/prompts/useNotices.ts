@@ -1,7 +1,9 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-import type { AuthUser } from "@/core/session/types";
+import { wasAnswered } from "@/core/api/client";
+import { useAppSelector } from "@/core/store/store";
+import { useForeground } from "@/core/useForeground";
 
 import { fetchNotices, markNoticeShown } from "../queries";
 import type { CenterResult, ClubResult } from "../types";
@@ -13,32 +15,46 @@ async function collectNotices(hold: (notice: Notice) => void) {
   const { data, center_data } = await fetchNotices();
   for (const notice of [data, center_data]) {
     if (!notice?.pm_idx) continue;
-    await markNoticeShown(notice.pm_idx);
+    // Without an answer it may be marked, and is better told twice than never.
+    await markNoticeShown(notice.pm_idx).catch((error: unknown) => {
+      if (wasAnswered(error)) throw error;
+    });
     hold(notice);
   }
 }
 
 /**
- * The results that wait for the member, one after the other. They are asked for whenever the user
- * record has changed, but only with the home tab in view, where they can be shown.
+ * The results that wait for the member, one after the other. They are asked for with the home tab in
+ * view, where they can be shown: at first, after each change of the unread notifications, and after a
+ * notice was closed, as the server gives only one of a kind at a time.
  */
-export function useNotices(user: AuthUser) {
+export function useNotices() {
   const isFocused = useIsFocused();
+  const unread = useAppSelector((state) => state.push.count);
   const [held, setHeld] = useState<Notice[]>([]);
   const [closedCount, setClosedCount] = useState(0);
-  const record = JSON.stringify(user);
-  const askedFor = useRef("");
+  const occasion = `${unread} ${closedCount}`;
+  const askedAt = useRef<string>(undefined);
 
-  useEffect(() => {
-    if (!isFocused || askedFor.current === record) return;
-    askedFor.current = record;
-    // Two requests that overlap may bring the same notice.
+  function ask() {
+    if (askedAt.current === occasion) return;
+    askedAt.current = occasion;
     collectNotices((notice) =>
+      // Two requests that overlap may bring the same notice.
       setHeld((all) =>
         all.some(({ pm_idx }) => pm_idx === notice.pm_idx) ? all : [...all, notice],
       ),
-    ).catch(() => undefined);
-  }, [isFocused, record]);
+    ).catch(() => {
+      // Asked again when the tab or the app comes back.
+      askedAt.current = undefined;
+    });
+  }
+
+  const onOccasion = useEffectEvent(ask);
+  useEffect(() => {
+    if (isFocused) onOccasion();
+  }, [isFocused, occasion]);
+  useForeground(ask);
 
   return {
     notice: isFocused ? held[closedCount] : undefined,

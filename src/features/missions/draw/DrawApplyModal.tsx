@@ -7,19 +7,21 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { PinBalanceRow } from "@/core/prompts/PinBalanceRow";
 import { PinConsent } from "@/core/prompts/PinConsent";
+import { usePins } from "@/core/prompts/usePins";
 import { modalHide, type ApplyDrawItem } from "@/core/store/slices/applyDraw";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { useAppDispatch, useAppSelector } from "@/core/store/store";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { postDrawEntry } from "@/features/rewards/shared/queries";
-import type { DrawEntry } from "@/features/rewards/types";
+import type { DrawEntry, DrawEntryAnswer } from "@/features/rewards/types";
 import { Base } from "@/ui/Base";
 import { BottomSheet } from "@/ui/modals/BottomSheet";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { CountRow } from "../shared/CountRow";
 import { readCount } from "../votes/rules";
+import { lookForEntry } from "./queries";
 import type { ApplyInfo } from "./types";
 
 /** The sheet in which a member buys entries for a draw. The `applyDraw` slice opens it. */
@@ -30,7 +32,7 @@ export function DrawApplyModal({
 }) {
   const dispatch = useAppDispatch();
   const { modalVisible, applyDrawItem } = useAppSelector((state) => state.applyDraw);
-  const balance = useAppSelector((state) => state.bluepinInfo.totalBalance);
+  const balance = usePins() ?? 0;
   const [countText, setCountText] = useState("1");
   const [isAgreed, setAgreed] = useState(false);
 
@@ -57,9 +59,13 @@ export function DrawApplyModal({
   }, [dispatch]);
 
   const close = () => void dispatch(modalHide());
-  const entry = useMutation({
-    mutationFn: (entry: DrawEntry) => postDrawEntry(entry.id, entry),
-    onSuccess: ({ memberisAd, applyCount }, { draws, needBluepin }) =>
+  const entry = useMutation<DrawEntry & DrawEntryAnswer, DrawEntry>({
+    look: lookForEntry,
+    // An earlier entry that was made after all is told of first, whatever its number.
+    mutationFn: async (entry, entered) =>
+      entered ?? { ...entry, ...(await postDrawEntry(entry.id, entry)) },
+    keyOf: ({ id }) => id,
+    onSuccess: ({ memberisAd, applyCount, draws, needBluepin }) =>
       updateApplyInfo({
         memberisAd: Boolean(memberisAd),
         applyCount: applyCount ?? 0,

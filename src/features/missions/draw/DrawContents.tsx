@@ -12,7 +12,7 @@ import { FailedSection } from "@/ui/lists/FailedSection";
 import { FoldHeading } from "../shared/FoldHeading";
 import { MissionContents } from "../shared/MissionContents";
 import type { MissionInfo } from "../types";
-import { drawHistoryQuery } from "./queries";
+import { countEntries, drawHistoryQuery } from "./queries";
 import type { DrawHistoryRow } from "./types";
 
 export function DrawContents({ mission }: { mission: MissionInfo }) {
@@ -53,14 +53,13 @@ function Entries({ rows }: { rows: DrawHistoryRow[] }) {
   const name = useUser()?.member_name;
   if (rows.length === 0) return <Base size={28}>{name}님의 응모내역이 없습니다😥</Base>;
 
-  const total = rows.reduce((sum, { draws }) => sum + draws, 0);
   return (
     <>
       <Base size={30} isBold>
         {name}
         {"님은  "}
         <Base size={30} isBold color={palette.red}>
-          {`${total}회 `}
+          {`${countEntries(rows)}회 `}
         </Base>
         참여하였습니다👏
       </Base>

@@ -59,7 +59,7 @@ export function DrawShow({ mission }: { mission: MissionInfo }) {
   }
 
   function updateApplyInfo({ applyCount, memberisAd, ...entry }: ApplyInfo) {
-    if (applyCount) setApplyCount(applyCount);
+    setApplyCount((count) => applyCount || count + entry.userApplyCount);
     setLastEntry(entry);
     setDialog(draw?.isAd && !memberisAd ? "offer" : "entered");
   }

@@ -31,7 +31,7 @@ interface SoloMyStateProps {
 /** The member's own entries. */
 export function SoloMyState({ mission, recordRefresh, onOpen }: SoloMyStateProps) {
   const dispatch = useAppDispatch();
-  const { myRecords, hasFailed } = useAppSelector((state) => state.solo);
+  const { myRecords, isKnown, hasFailed } = useAppSelector((state) => state.solo);
   const [asOf, setAsOf] = useState(now);
   useMissionSocket(mission.id);
 
@@ -60,7 +60,7 @@ export function SoloMyState({ mission, recordRefresh, onOpen }: SoloMyStateProps
         hasFailed ? (
           <FailedSection onRetry={getMyRecords}>참가기록을 불러오지 못했습니다.</FailedSection>
         ) : (
-          <EmptyBox text="참가기록이 없습니다." />
+          isKnown && <EmptyBox text="참가기록이 없습니다." />
         )
       ) : (
         <Carousel

@@ -5,8 +5,9 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { PinBalanceRow } from "@/core/prompts/PinBalanceRow";
 import { PinConsent } from "@/core/prompts/PinConsent";
+import { usePins } from "@/core/prompts/usePins";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
-import { useAppDispatch, useAppSelector } from "@/core/store/store";
+import { useAppDispatch } from "@/core/store/store";
 import { classes } from "@/core/styles";
 import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
@@ -31,7 +32,7 @@ interface SoloRegistModalProps {
 export function SoloRegistModal(props: SoloRegistModalProps) {
   const { mission, records, isVisible, onCancel, onComplete } = props;
   const dispatch = useAppDispatch();
-  const balance = useAppSelector((state) => state.bluepinInfo.totalBalance);
+  const balance = usePins() ?? 0;
   const [isAgreed, setAgreed] = useState(false);
   const registering = useRegistSolo(mission.id);
 

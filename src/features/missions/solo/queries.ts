@@ -63,6 +63,7 @@ export function useRegistSolo(missionId: number) {
     mutationFn: async (records: SoloPracticeGame[]) =>
       (await apiClientV2.post<SoloRegistResult>(`missions/${missionId}/solo/record`, { records }))
         .data,
+    already: (records) => ({ recordIds: records.map(({ id }) => id).join(",") }),
     onSuccess: ({ recordIds }) => {
       const entered = recordIds.split(",");
       changeRows<SoloPracticeGame>(queryClient, queryKey, (games) =>

@@ -19,7 +19,7 @@ import { MissionCarousel } from "../shared/MissionCarousel";
 import { MissionContents as VoteContents } from "../shared/MissionContents";
 import type { MissionInfo, VoteClubRow } from "../types";
 import { Emblem, Place } from "./cardParts";
-import { clubRanking, invalidateVotes, postClubVote } from "./queries";
+import { clubBallot, clubRanking, invalidateVotes } from "./queries";
 import { liveRanking } from "./rules";
 import { useLiveRows } from "./useLiveRows";
 import { VoteMyClub } from "./VoteMyClub";
@@ -114,8 +114,9 @@ function VoteClubConfirmModal({ missionId }: { missionId: number }) {
     <VoteSheet
       record={voteClub}
       nameOf={(club) => club.clubName}
+      idOf={(club) => club.clubId}
+      ballot={clubBallot(missionId)}
       showsStanding={() => true}
-      post={(club, vote) => postClubVote(club.id, club.clubId, vote)}
       onClose={close}
       onAttempt={() => {
         close();

@@ -58,6 +58,8 @@ export function VoteMyClub({ mission }: { mission: MissionInfo }) {
 }
 
 function NoClubs() {
+  const isKnown = useAppSelector((state) => state.myVoteClubs.isKnown);
+  if (!isKnown) return null;
   return (
     <View style={classes(`${VOTE_CARD} p-36`)}>
       <View style={classes("flex gap-6")}>

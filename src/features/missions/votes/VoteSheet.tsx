@@ -2,13 +2,15 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { PinBalanceRow } from "@/core/prompts/PinBalanceRow";
 import { PinConsent } from "@/core/prompts/PinConsent";
+import { usePins } from "@/core/prompts/usePins";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
-import { useAppDispatch, useAppSelector } from "@/core/store/store";
+import { useAppDispatch } from "@/core/store/store";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { KrCurrency } from "@/core/utils/format";
@@ -17,7 +19,7 @@ import { BottomSheet } from "@/ui/modals/BottomSheet";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { CountRow } from "../shared/CountRow";
-import type { Vote } from "./queries";
+import type { Ballot, Vote } from "./queries";
 import { exceedsLimit, readCount, type VoteLimit } from "./rules";
 
 interface Candidate extends VoteLimit {
@@ -30,8 +32,10 @@ interface VoteSheetProps<Target extends Candidate> {
   /** The sheet is open while there is one. */
   record: Target | null;
   nameOf: (record: Target) => string;
+  /** What the ballot knows it by. */
+  idOf: (record: Target) => number;
+  ballot: Ballot;
   showsStanding: (record: Target) => boolean;
-  post: (record: Target, vote: Vote) => Promise<unknown>;
   onClose: () => void;
   /** After a vote, whether it was taken or not. */
   onAttempt: () => void;
@@ -39,9 +43,9 @@ interface VoteSheetProps<Target extends Candidate> {
 
 /** The sheet in which a member sets a number of votes, for an item or a club, and pays for them. */
 export function VoteSheet<Target extends Candidate>(props: VoteSheetProps<Target>) {
-  const { nameOf, showsStanding, post, onClose, onAttempt } = props;
+  const { nameOf, idOf, ballot, showsStanding, onClose, onAttempt } = props;
   const dispatch = useAppDispatch();
-  const balance = useAppSelector((state) => state.bluepinInfo.totalBalance);
+  const balance = usePins() ?? 0;
   const [countText, setCountText] = useState("1");
   const [isAgreed, setAgreed] = useState(false);
 
@@ -60,9 +64,15 @@ export function VoteSheet<Target extends Candidate>(props: VoteSheetProps<Target
     dispatch(getBluePinInfo());
   }, [isVisible, dispatch]);
 
-  const casting = useMutation({
-    mutationFn: ({ candidate, ...vote }: Vote & { candidate: Target }) => post(candidate, vote),
-    onSuccess: (_, { candidate }) => flash(`${nameOf(candidate)}에 투표가 완료되었습니다.`),
+  const casting = useMutation<unknown, { name: string; vote: Vote }>({
+    look: lookFor(
+      ({ vote }) => ballot.countOwn(vote.id),
+      (before, now, { vote }) => now - before >= vote.votes || undefined,
+    ),
+    // An earlier vote that was cast after all is told of first, whatever its number.
+    mutationFn: ({ vote }, hasVoted) => hasVoted ?? ballot.post(vote),
+    keyOf: ({ vote }) => vote.id,
+    onSuccess: (_, { name }) => flash(`${name}에 투표가 완료되었습니다.`),
     onSettled: () => {
       setAgreed(false);
       dispatch(getBluePinInfo());
@@ -77,7 +87,11 @@ export function VoteSheet<Target extends Candidate>(props: VoteSheetProps<Target
 
   function cast(candidate: Target) {
     if (exceedsLimit(candidate, votes)) flash("투표가능 횟수를 초과하였습니다.");
-    else casting.mutate({ candidate, votes, needBluepin });
+    else
+      casting.mutate({
+        name: nameOf(candidate),
+        vote: { id: idOf(candidate), votes, needBluepin },
+      });
   }
 
   return (

@@ -13,7 +13,7 @@ import { MissionCarousel } from "../shared/MissionCarousel";
 import { MissionContents as VoteContents } from "../shared/MissionContents";
 import { useMissionSocket } from "../shared/useMissionSocket";
 import type { MissionInfo } from "../types";
-import { invalidateVotes, postItemVote, voteItemsQuery } from "./queries";
+import { invalidateVotes, itemBallot, voteItemsQuery } from "./queries";
 import { VoteItemCard } from "./VoteItemCard";
 import { VoteSheet } from "./VoteSheet";
 
@@ -72,8 +72,9 @@ function VoteItemConfirmModal({ missionId }: { missionId: number }) {
     <VoteSheet
       record={voteItem}
       nameOf={(item) => item.name}
+      idOf={(item) => item.id}
+      ballot={itemBallot(missionId)}
       showsStanding={(item) => Number(item.totalVotes?.myTotal) > 0}
-      post={(item, vote) => postItemVote(item.missionId, item.id, vote)}
       onClose={close}
       onAttempt={close}
     />

@@ -3,6 +3,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { apiClientV2 } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { queryClient } from "@/core/query";
+import { getMyVoteClubs } from "@/core/store/queries";
 
 import type { VoteClubRow, VoteItemsAnswer } from "../types";
 
@@ -12,13 +13,13 @@ const votesKey = (missionId: number) => ["missions", missionId, "votes"];
 export const invalidateVotes = (missionId: number) =>
   void queryClient.invalidateQueries({ queryKey: votesKey(missionId) });
 
+const fetchVoteItems = async (missionId: number) =>
+  (await apiClientV2.get<VoteItemsAnswer>(`/missions/${missionId}/votes`)).data;
+
 export const voteItemsQuery = (missionId: number) =>
   queryOptions({
     queryKey: [...votesKey(missionId), "items"],
-    queryFn: async () => {
-      const { data } = await apiClientV2.get<VoteItemsAnswer>(`/missions/${missionId}/votes`);
-      return { ...data, fetchedAt: now() };
-    },
+    queryFn: async () => ({ ...(await fetchVoteItems(missionId)), fetchedAt: now() }),
   });
 
 export const clubRanking = (missionId: number, keyword: string) => ({
@@ -32,13 +33,33 @@ export const clubRanking = (missionId: number, keyword: string) => ({
 });
 
 export interface Vote {
+  /** What is voted for. */
+  id: number;
   votes: number;
   /** What all of them cost. */
   needBluepin: number;
 }
 
-export const postItemVote = (missionId: number, id: number, vote: Vote) =>
-  apiClientV2.post(`/missions/${missionId}/votes`, { id, ...vote });
+/** How votes are cast for the items of a mission, or for clubs. */
+export interface Ballot {
+  post: (vote: Vote) => Promise<unknown>;
+  /** How often the member has voted for one of them. */
+  countOwn: (id: number) => Promise<number>;
+}
 
-export const postClubVote = (missionId: number, clubId: number, vote: Vote) =>
-  apiClientV2.post(`/missions/${missionId}/votes/clubs`, { clubId, ...vote });
+export const itemBallot = (missionId: number): Ballot => ({
+  post: (vote) => apiClientV2.post(`/missions/${missionId}/votes`, vote),
+  async countOwn(id) {
+    const { items } = await fetchVoteItems(missionId);
+    return Number(items.find((item) => item.id === id)?.myVotes ?? 0);
+  },
+});
+
+export const clubBallot = (missionId: number): Ballot => ({
+  post: ({ id: clubId, ...vote }) =>
+    apiClientV2.post(`/missions/${missionId}/votes/clubs`, { clubId, ...vote }),
+  async countOwn(id) {
+    const clubs = await getMyVoteClubs({ missionId });
+    return clubs.find(({ clubId }) => clubId === id)?.myvotes ?? 0;
+  },
+});

@@ -3,7 +3,7 @@ import { View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
-import { useUser } from "@/core/session/useAuth";
+import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
@@ -19,7 +19,7 @@ import { UserLocation } from "./UserLocation";
 
 /** Identity, nickname, places and handicap of the member, each saved by itself. */
 export default function ProfileEdit() {
-  const user = useUser();
+  const user = useMemberGuard();
   const logoutModal = useRef<SwitchingModalHandle>(null);
 
   function logoutRequest() {

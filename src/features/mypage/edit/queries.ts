@@ -4,19 +4,23 @@ import { apiClientV2, failureOf, messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import type { AuthUser } from "@/core/session/types";
+import { changesOf } from "@/core/utils/changes";
 import { fetchIdentity } from "@/features/auth/queries";
 import type { IdentityRecord, NickNameAnswer } from "@/features/auth/types";
 
-import { applyProfileChange } from "../profile/queries";
+import { applyProfileChange, lookAtMember } from "../profile/queries";
 import { certifiedFacts } from "./identity";
 
 export const isBlocked = (error: unknown) => failureOf(error).errorCode === "USER_BLOCKED";
 
+const hasAll = (member: AuthUser, facts: Partial<AuthUser>) =>
+  Object.keys(changesOf<Partial<AuthUser>>(member, facts)).length === 0;
+
 /** Looks a certification up and saves it. `saving` is the record while its save is under way. */
 export function useCertify(userId: string) {
-  const save = useMutation({
-    mutationFn: (record: IdentityRecord) =>
-      apiClientV2.post("/users/identity", { ...record, userId }),
+  const save = useMutation<unknown, IdentityRecord>({
+    look: lookAtMember((member, record) => hasAll(member, certifiedFacts(record))),
+    mutationFn: (record) => apiClientV2.post("/users/identity", { ...record, userId }),
     queue: true,
     onSuccess: (_, record) =>
       applyProfileChange(certifiedFacts(record), "본인인증 및 정보수정이 완료되었습니다."),
@@ -41,8 +45,10 @@ export const nickNameQuery = (nickname: string) =>
 
 /** The change goes out only once the server has called this very text available. */
 export const useChangeNickName = () =>
-  useMutation({
-    async mutationFn(nickname: string) {
+  useMutation<unknown, string>({
+    // Before the check, too: the member's own new nickname is no longer available.
+    look: lookAtMember(({ nick_name }, nickname) => nick_name === nickname),
+    async mutationFn(nickname) {
       const { available, message } = await queryClient.query(nickNameQuery(nickname));
       if (!available) throw new Error(message || "사용할 수 없는 닉네임입니다.");
       await apiClientV2.patch("users/nickname", { nickname });
@@ -54,8 +60,9 @@ export const useChangeNickName = () =>
 export type HandicapFacts = Pick<AuthUser, "is_disabled_person" | "player_type">;
 
 export const useSaveHandicap = () =>
-  useMutation({
-    mutationFn: ({ is_disabled_person, player_type }: HandicapFacts) =>
+  useMutation<unknown, HandicapFacts>({
+    look: lookAtMember(hasAll),
+    mutationFn: ({ is_disabled_person, player_type }) =>
       apiClientV2.patch("users", {
         isDisabledPerson: is_disabled_person ?? undefined,
         playerType: player_type ?? undefined,

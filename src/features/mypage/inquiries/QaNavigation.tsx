@@ -1,5 +1,6 @@
 import { needsParam } from "@/core/navigation/needsParam";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { membersOnly } from "@/core/session/membersOnly";
 import { parseId } from "@/core/wire";
 import { createStack } from "@/ui/createStack";
 
@@ -9,8 +10,8 @@ import { Show } from "./Show";
 import type { QaRoutes } from "./types";
 
 const index = { screen: Index };
-const show = { screen: needsParam("qa_idx", Show) };
-const edit = { screen: needsParam("qa_idx", Edit) };
+const show = { screen: needsParam("qa_idx", membersOnly(Show)) };
+const edit = { screen: needsParam("qa_idx", membersOnly(Edit)) };
 
 // Two orders, because a link that arrives again leads to the first screen of its stack.
 const FromIndex = createStack<QaRoutes>({ screens: { Index: index, Show: show, Edit: edit } });

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2 } from "@/core/api/client";
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -10,11 +11,13 @@ import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 import type { InquiryRequest } from "./form";
 import type { Inquiry } from "./types";
 
+const fetchInquiries = async (page: number) =>
+  (await apiClientV2.get<Inquiry[] | null>(`inquiry?page=${page}`)).data || [];
+
 export function useInquiries({ hasAnswer }: { hasAnswer?: boolean } = {}) {
   return useInfiniteList({
     queryKey: QUERY_KEY.INQUIRIES.lists({ hasAnswer }),
-    getPage: async (page) =>
-      (await apiClientV2.get<Inquiry[] | null>(`inquiry?page=${page}`)).data || [],
+    getPage: fetchInquiries,
     idOf: (inquiry: Inquiry) => inquiry.id,
     keep: (inquiry) => Boolean(inquiry.id),
   });
@@ -31,27 +34,33 @@ export const inquiryQuery = (id: number, screenKey: string) =>
 
 export const deviceInfoQuery = queryOptions({ queryKey: ["deviceInfo"], queryFn: readDeviceInfo });
 
-const createInquiry = (request: InquiryRequest) => apiClientV2.post("inquiry", request);
-const updateInquiry = (request: InquiryRequest) =>
-  apiClientV2.patch(`inquiry/${request.id}`, request);
-
-function announceChange(toast: string) {
+const reloadInquiries = () =>
   void queryClient.invalidateQueries({ queryKey: QUERY_KEY.INQUIRIES.all });
-  flash(toast);
+
+/** Of the newest inquiries; none for a change, which can be repeated. */
+async function fetchNewestIds({ id }: InquiryRequest): Promise<string[]> {
+  return id ? [] : (await fetchInquiries(1)).map((inquiry) => String(inquiry.id));
 }
 
+/** Changes the inquiry that the request names, or adds a new one. */
 export const useSaveInquiry = () =>
-  useMutation({
-    mutationFn: (request: InquiryRequest) =>
-      request.id ? updateInquiry(request) : createInquiry(request),
+  useMutation<string | undefined, InquiryRequest>({
+    look: lookFor(fetchNewestIds, (before, now) => now.find((id) => !before.includes(id))),
+    async mutationFn(request, added) {
+      const id = request.id ?? added;
+      if (id) await apiClientV2.patch(`inquiry/${id}`, { ...request, id });
+      else await apiClientV2.post("inquiry", request);
+      return id;
+    },
     once: true,
-    onSuccess: (_, { id }) =>
-      announceChange(id ? "문의사항이 변경되었습니다." : "문의가 등록되었습니다."),
+    reload: reloadInquiries,
+    onSuccess: (_, { id }) => flash(id ? "문의사항이 변경되었습니다." : "문의가 등록되었습니다."),
   });
 
 export const useDeleteInquiry = (id: number) =>
   useMutation({
     mutationFn: () => apiClientV2.delete(`inquiry/${id}`),
     once: true,
-    onSuccess: () => announceChange("삭제가 완료되었습니다."),
+    reload: reloadInquiries,
+    onSuccess: () => flash("삭제가 완료되었습니다."),
   });

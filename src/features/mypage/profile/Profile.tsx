@@ -4,7 +4,7 @@ import { appVersion } from "@/core/config";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import type { AuthUser } from "@/core/session/types";
-import { useUser } from "@/core/session/useAuth";
+import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { classes, vw } from "@/core/styles";
 import { copyText } from "@/core/utils/copyText";
 import { BluepinInfo } from "@/features/rewards/shared/BluepinInfo";
@@ -20,7 +20,7 @@ import { UserPosts } from "./UserPosts";
 
 /** The member's own page. */
 export default function Profile() {
-  const user = useUser();
+  const user = useMemberGuard();
   const inset = useBottomInset();
   if (!user) return null;
 

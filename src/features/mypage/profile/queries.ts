@@ -7,6 +7,7 @@ import { MEMBER_INFO_KEY } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import type { AuthUser } from "@/core/session/types";
+import { getSignedInUser } from "@/core/store/queries";
 import { updateUser } from "@/core/store/slices/auth";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
@@ -21,6 +22,19 @@ export function applyProfileChange(fields: Partial<AuthUser>, toast: string): vo
   flash(toast);
 }
 
+/**
+ * The `look` of a change of the member's own record, which says after silence whether it was made. Nothing
+ * needs to be read before.
+ */
+export const lookAtMember =
+  <Variables>(isMade: (member: AuthUser, variables: Variables) => boolean) =>
+  async (variables: Variables) =>
+  async () => {
+    const member = await getSignedInUser();
+    store.dispatch(updateUser(member));
+    return isMade(member, variables) || undefined;
+  };
+
 export const postsSummaryQuery = () =>
   queryOptions({
     queryKey: QUERY_KEY.USERS.POSTS.summary,
@@ -29,8 +43,9 @@ export const postsSummaryQuery = () =>
 
 /** The empty path removes the picture. */
 export const useUpdatePicture = () =>
-  useMutation({
-    mutationFn: (picture: string) => apiClientV2.patch("users", { picture }),
+  useMutation<unknown, string>({
+    look: lookAtMember((member, picture) => member.picture === picture),
+    mutationFn: (picture) => apiClientV2.patch("users", { picture }),
     queue: true,
     errorMessage: (error) =>
       messageOf(error) || "프로필 사진 변경에 실패했습니다. 다시 시도해주세요.",
@@ -38,8 +53,9 @@ export const useUpdatePicture = () =>
   });
 
 export const useUpdatePush = () =>
-  useMutation({
-    mutationFn: (isOn: boolean) => apiClient.post("my/push/update", { is_push: toFlag(isOn) }),
+  useMutation<unknown, boolean>({
+    look: lookAtMember(({ is_push }, isOn) => is_push === toFlag(isOn)),
+    mutationFn: (isOn) => apiClient.post("my/push/update", { is_push: toFlag(isOn) }),
     queue: true,
     onSuccess(_, isOn) {
       store.dispatch(updateUser({ is_push: toFlag(isOn) }));

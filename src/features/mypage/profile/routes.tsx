@@ -1,4 +1,5 @@
 import type { RootRoutes } from "@/core/navigation/rootRoute";
+import { membersOnly } from "@/core/session/membersOnly";
 import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
@@ -24,5 +25,5 @@ export const profileRoutes: RootRoutes<keyof ProfileRoutes> = {
     options: headerOn("slate50"),
   },
   Withdrawal: { screen: lazyScreen(() => import("../withdrawal/Withdrawal")) },
-  UsersPosts: { screen: lazyScreen(() => import("../posts/UsersPosts")) },
+  UsersPosts: { screen: membersOnly(lazyScreen(() => import("../posts/UsersPosts"))) },
 };

@@ -1,10 +1,13 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClient } from "@/core/api/client";
+import { apiClient, watchLogout } from "@/core/api/client";
 import { ownInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
+import { writeToken } from "@/core/session/token";
+import { releaseScreens } from "@/core/session/waitingScreens";
 import { getSignedInUser } from "@/core/store/queries";
+import { store } from "@/core/store/store";
 import { wait } from "@/core/utils/wait";
 import { addMessage, removeReadMarks } from "@/features/chats/queries";
 import { timestamp } from "@/features/chats/shared/times";
@@ -34,23 +37,50 @@ async function fetchLeaveNotices(memberId: string) {
   return (await Promise.all(notices)).flat();
 }
 
-/** No room hears of a withdrawal before the server has accepted it. */
+type LeaveNotices = Awaited<ReturnType<typeof fetchLeaveNotices>>;
+
+/** What follows once the account is gone. No room hears of a withdrawal before the server has accepted it. */
+async function leave(mb_idx: string, notices: LeaveNotices): Promise<void> {
+  // These writes need the login, so the logout waits for them. The account is gone even if they fail.
+  const writes = Promise.allSettled([
+    removeReadMarks(mb_idx),
+    ...notices.map(({ room_id, ...notice }) =>
+      addMessage(room_id, { ...notice, timestamp: timestamp(), notify: "out" }),
+    ),
+  ]);
+  await Promise.race([writes, wait(DOCUMENTS_TIMEOUT)]);
+  // Not in `onSuccess`, which is skipped when another request has found the login dead first.
+  logoutEverywhere();
+}
+
+/** Asks for the member. The login of one who is gone ends with the answer, as if it had expired. */
+async function isGone(): Promise<boolean> {
+  const hasLoggedOut = watchLogout();
+  await getSignedInUser().catch(() => undefined);
+  if (!hasLoggedOut()) return false;
+  // Nobody can sign in again for the screens that wait.
+  releaseScreens();
+  return true;
+}
+
 export const useWithdraw = () =>
-  useMutation({
-    async mutationFn(mb_idx: string) {
+  useMutation<true, string>({
+    async look(mb_idx) {
+      const { token } = store.getState().auth;
+      const notices = await fetchLeaveNotices(mb_idx);
+      return async (): Promise<true | undefined> => {
+        if (!(await isGone())) return undefined;
+        // The rooms still know the login by which they were opened.
+        await writeToken(token);
+        await leave(mb_idx, notices);
+        return true;
+      };
+    },
+    async mutationFn(mb_idx): Promise<true> {
       const notices = await fetchLeaveNotices(mb_idx);
       await apiClient.post("member/modify/out", { mb_idx });
-
-      // These writes need the login, so the logout waits for them. The account is gone even if they fail.
-      const writes = Promise.allSettled([
-        removeReadMarks(mb_idx),
-        ...notices.map(({ room_id, ...notice }) =>
-          addMessage(room_id, { ...notice, timestamp: timestamp(), notify: "out" }),
-        ),
-      ]);
-      await Promise.race([writes, wait(DOCUMENTS_TIMEOUT)]);
-      // Not in `onSuccess`, which is skipped when another request has found the login dead first.
-      logoutEverywhere();
+      await leave(mb_idx, notices);
+      return true;
     },
     once: true,
   });

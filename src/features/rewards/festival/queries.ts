@@ -1,14 +1,16 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClientV2 } from "@/core/api/client";
+import { apiClientV2, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
+import { spentPins } from "@/core/spentPins";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { getBluepinBalances } from "@/core/store/queries";
 import { store } from "@/core/store/store";
 import type { Id } from "@/core/wire";
 
 import { postDrawEntry } from "../shared/queries";
+import type { DrawEntryAnswer } from "../types";
 import { spinFailureText } from "./spin";
 import type {
   CurrentRoulette,
@@ -84,10 +86,11 @@ export const drawRoundsQuery = () =>
   });
 
 /** A refusal does not say why, so the balance tells whether pins were the reason. */
-async function enterRound({ id, needBluepin }: DrawRound) {
+async function enterRound({ id, needBluepin }: DrawRound): Promise<DrawEntryAnswer | "short"> {
   try {
     return await postDrawEntry(id);
   } catch (error) {
+    if (!wasAnswered(error)) throw error;
     const balance = await getBluepinBalances().catch(() => undefined);
     if (balance && balance.totalBalance < needBluepin) return "short";
     throw error;
@@ -95,8 +98,10 @@ async function enterRound({ id, needBluepin }: DrawRound) {
 }
 
 export const useEnterRound = () =>
-  useMutation({
-    mutationFn: enterRound,
+  useMutation<DrawEntryAnswer | "short", DrawRound>({
+    look: spentPins(({ needBluepin }) => needBluepin, {}),
+    mutationFn: (round, entered) => entered ?? enterRound(round),
+    keyOf: ({ id }) => id,
     onSuccess(answer, { id }) {
       if (answer === "short") return;
       queryClient.setQueryData(drawRoundsQuery().queryKey, (rounds) =>

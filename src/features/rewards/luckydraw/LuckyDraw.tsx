@@ -5,6 +5,7 @@ import { View } from "react-native";
 import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { palette } from "@/core/palette";
+import { useMemberAction } from "@/core/session/useMemberAction";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 
@@ -30,6 +31,7 @@ export default function LuckyDraw({ route, navigation }: RootScreenProps<"LuckyD
   const query = useEventQuery(luckyDrawQuery(eventIdx));
   const event = query.data;
   const ad = useAdStep("lucky-draw");
+  const asMember = useMemberAction();
   const [dialog, setDialog] = useState<"stopped" | "loadFailed">();
   const count = event?.todayDrawCount;
 
@@ -59,7 +61,7 @@ export default function LuckyDraw({ route, navigation }: RootScreenProps<"LuckyD
         buttonText={buttonTexts[count ?? 2] ?? "이미 참여 완료했어요"}
         doneNotice={count === 2 ? "새로운 뽑기는 다음날 열려요!" : undefined}
         isAdLoading={ad.isLoading}
-        onPress={start}
+        onPress={() => asMember(start)}
         onShare={() => shareLuckyDraw(eventIdx, event)}
       >
         <View style={classes("f-1 w-full flex-center pt-20 pb-100")}>

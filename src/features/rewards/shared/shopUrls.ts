@@ -3,6 +3,7 @@ import { config } from "@/core/config";
 /** What signs a member in at the partner shop. */
 export interface ShopLogin {
   memberIdx: string;
+  /** Empty when the shop has given none. */
   key: string;
 }
 
@@ -16,3 +17,7 @@ export function TessavoLoginUrl({ memberIdx, key }: ShopLogin, target?: string):
   const login = `${host}/api/tovrin/isAccount?mode=Login&userid=${memberIdx}&pcode=${key}&apiKey=${apiKey}`;
   return target === undefined ? login : `${login}&return_url=${encodeURIComponent(target)}`;
 }
+
+/** As `TessavoLoginUrl`; without a key it is the page itself, where the member can sign in. */
+export const shopUrl = (login: ShopLogin, target?: string): string =>
+  login.key ? TessavoLoginUrl(login, target) : target || BOWLING_MAIN_PAGE;

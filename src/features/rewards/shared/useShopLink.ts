@@ -9,7 +9,7 @@ import { links } from "@/platform/links";
 
 import { checkMembership } from "../shop/membership";
 import { getJoinTessavo } from "../shop/queries";
-import { type ShopLogin, TessavoLoginUrl } from "./shopUrls";
+import { type ShopLogin, shopUrl } from "./shopUrls";
 
 interface ShopLinkOptions {
   /** What a guest's tap on a shop page gives: that page, not signed in, or the consent sheet. */
@@ -20,9 +20,11 @@ interface ShopLinkOptions {
 
 type LinkedAction = (login: ShopLogin, how: { hasJustJoined: boolean }) => void;
 
-/** A tap that waits for the member's key. */
+/** A tap that waits for the link. */
 interface Pending {
   action: LinkedAction;
+  /** After a join it waits for the member's key, too, which may come later. */
+  needsKey: boolean;
   stage: "checking" | "asking" | "joining" | "joined";
 }
 
@@ -46,10 +48,13 @@ export function useShopLink({ guest = "page", outlastsFailure = false }: ShopLin
     if (tessavomember.key) keyCopy.current = tessavomember.key;
 
     const tap = pending.current;
-    if (tap?.stage === "checking" && !tessavomember.result) {
+    if (tap?.stage !== "checking" && tap?.stage !== "joined") return;
+    const isLinked = tessavomember.isKnown && tessavomember.result;
+    const canDoWithoutKey = isLinked && (tap.stage === "checking" || !tap.needsKey);
+    if (tap.stage === "checking" && !tessavomember.result) {
       tap.stage = "asking";
       setSheetShown(true);
-    } else if (keyCopy.current && (tap?.stage === "checking" || tap?.stage === "joined")) {
+    } else if (keyCopy.current || canDoWithoutKey) {
       pending.current = undefined;
       tap.action({ memberIdx, key: keyCopy.current }, { hasJustJoined: tap.stage === "joined" });
     }
@@ -71,18 +76,18 @@ export function useShopLink({ guest = "page", outlastsFailure = false }: ShopLin
 
   useForeground(checkMembership);
 
-  /** Runs `action` once, as soon as the member's key is known; asks for the consent if there is none. */
-  function whenLinked(action: LinkedAction) {
+  /** Runs `action` once, as soon as the member is known to be linked; asks for the consent otherwise. */
+  function whenLinked(action: LinkedAction, needsKey = false) {
     if (!memberIdx) return setSheetShown(true);
-    pending.current = { action, stage: "checking" };
+    pending.current = { action, needsKey, stage: "checking" };
     advance();
-    // The check under way may never be answered, or have brought no key.
+    // The check under way may never be answered.
     if (pending.current?.stage === "checking") checkMembership();
   }
 
   function openShop(target: string) {
     if (!memberIdx && guest === "page") void links.open(target);
-    else whenLinked((login) => void links.open(TessavoLoginUrl(login, target)));
+    else whenLinked((login) => void links.open(shopUrl(login, target)), true);
   }
 
   function onJoinEnded(isLinked: boolean) {

@@ -5,6 +5,7 @@ import { View } from "react-native";
 import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { palette } from "@/core/palette";
+import { useMemberAction } from "@/core/session/useMemberAction";
 import { classes } from "@/core/styles";
 import { parseId } from "@/core/wire";
 import { Base } from "@/ui/Base";
@@ -39,6 +40,7 @@ export default function SecondChallenge({ route, navigation }: RootScreenProps<"
   const query = useEventQuery(secondChallengeQuery(eventIdx));
   const event = query.data;
   const ad = useAdStep("second-challenge");
+  const asMember = useMemberAction();
   // The notice keeps its text while it slides away.
   const [notice, setNotice] = useState({ ...notices.loadFailed, isVisible: false });
   const count = event?.todayDrawCount;
@@ -75,7 +77,7 @@ export default function SecondChallenge({ route, navigation }: RootScreenProps<"
         buttonText={buttonText(count)}
         doneNotice={count === TRIES_A_DAY ? "다음날 다시 참여할 수 있어요!" : undefined}
         isAdLoading={ad.isLoading}
-        onPress={goSecondChallengeTimer}
+        onPress={() => asMember(goSecondChallengeTimer)}
         onShare={() => shareChallenge(eventIdx, event)}
       >
         <View style={classes("f-1 flex-center pt-40 pb-20")}>

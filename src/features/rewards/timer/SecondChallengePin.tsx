@@ -16,6 +16,7 @@ export default function SecondChallengePin({ route }: RootScreenProps<"SecondCha
   const claim = useClaimPins();
   const [answer, setAnswer] = useState<RewardAnswer>();
   const [hasFailed, setHasFailed] = useState(false);
+  const isPaid = answer !== undefined;
 
   function claimPins() {
     claim.mutate(route.params, { onSuccess: setAnswer, onError: () => setHasFailed(true) });
@@ -23,8 +24,8 @@ export default function SecondChallengePin({ route }: RootScreenProps<"SecondCha
 
   const onShown = useEffectEvent(claimPins);
   useEffect(() => {
-    if (isFocused && eventIdx && sceIdx) onShown();
-  }, [isFocused, eventIdx, sceIdx]);
+    if (isFocused && eventIdx && sceIdx && !isPaid) onShown();
+  }, [isFocused, eventIdx, sceIdx, isPaid]);
 
   return (
     <PrizePage

@@ -9,7 +9,7 @@ import { links } from "@/platform/links";
 import { CancelDialog } from "../daily/dialogs";
 import { goMissionHome } from "../daily/EventHome";
 import { RoundButton } from "../daily/RoundButton";
-import { type ShopLogin, TessavoLoginUrl } from "../shared/shopUrls";
+import { type ShopLogin, shopUrl } from "../shared/shopUrls";
 import { TesavoBottomModal } from "../shared/TesavoBottomModal";
 import { useShopLink } from "../shared/useShopLink";
 import { giftTessavo } from "./pictures";
@@ -38,12 +38,12 @@ export default function SecondChallengeTessavo({
     shop.whenLinked((login, { hasJustJoined }) => {
       if (!hasJustJoined) return action(login);
       claimCoupon(`동의 완료!\n${REGISTERED}`);
-      void links.open(TessavoLoginUrl(login, ""));
+      void links.open(shopUrl(login, ""));
     });
   }
 
   const openCouponModal = () => asLinkedMember(() => claimCoupon(REGISTERED));
-  const openShop = () => asLinkedMember((login) => void links.open(TessavoLoginUrl(login)));
+  const openShop = () => asLinkedMember((login) => void links.open(shopUrl(login)));
   const leave = () => (answer ? goMissionHome() : setIsLeaving(true));
 
   function goSecondChallenge() {

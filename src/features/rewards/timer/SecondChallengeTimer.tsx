@@ -44,11 +44,16 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
     function judge(loaded?: SecondChallengeEvent, record?: TimerTry) {
       // Without a fresh event a time-out is still told, and so is any try that the server has
       // recorded: the gift of a hit would be lost otherwise.
-      const assumed = {
-        todayDrawCount: (event?.todayDrawCount ?? 0) + 1,
+      const tries = (event?.todayDrawCount ?? 0) + 1;
+      const { answerTime, todayDrawCount } = loaded ?? {
         answerTime: record && target,
+        todayDrawCount: 0,
       };
-      const verdict = evaluateResultWith(loaded ?? assumed, ended);
+      // After midnight the new day's count is 0, and says nothing of this try.
+      const verdict = evaluateResultWith(
+        { answerTime, todayDrawCount: todayDrawCount || tries },
+        ended,
+      );
       if (!verdict) return;
       setResult({ verdict, record });
       setTimeout(() => setDialog("result"), VERDICT_DELAY_MS);

@@ -1,10 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClientV2 } from "@/core/api/client";
+import { apiClientV2, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
+import { wait } from "@/core/utils/wait";
 import type { Id } from "@/core/wire";
 
 import type { Reward, RewardAnswer, SecondChallengeEvent, TimerTry } from "./types";
@@ -23,11 +24,24 @@ export const secondChallengeQuery = (eventIdx: Id) =>
     retry: false,
   });
 
-/** Takes the time as it is shown: "07.77". */
+/** Before a try without an answer is sent again. */
+const PAUSE_MS = 1000;
+
+/**
+ * Takes the time as it is shown: "07.77". Without an answer it is sent once more: the gift of a hit can be
+ * claimed only with the answer, and the server takes the same time, sent again soon, for the same try.
+ */
 export const useSubmitTry = (eventIdx: Id) =>
   useMutation({
-    mutationFn: async (second: string) =>
-      (await apiClientV2.post<{ data: TimerTry }>(pathOf(eventIdx), { second })).data.data,
+    async mutationFn(second: string) {
+      const send = () => apiClientV2.post<{ data: TimerTry }>(pathOf(eventIdx), { second });
+      const { data } = await send().catch(async (error: unknown) => {
+        if (wasAnswered(error)) throw error;
+        await wait(PAUSE_MS);
+        return send();
+      });
+      return data.data;
+    },
   });
 
 async function claimReward({ eventIdx, sceIdx = 0, rewardType = "" }: Reward) {

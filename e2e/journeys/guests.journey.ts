@@ -1,0 +1,73 @@
+import { expect } from "vitest";
+
+import type { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+import { pathInFront } from "../support/routeState.ts";
+import { holdBack, seeTab } from "../support/steps.ts";
+
+const noAnswer = "알 수 없는 오류가 발생했습니다.";
+
+async function arriveAt(app: App, path: string, message: string) {
+  const state = () => app.page.evaluate(() => window.tovrin?.navigationState?.());
+  await expect.poll(async () => pathInFront(await state()), { message }).toBe(path);
+}
+
+/** Links to what only members may see. */
+const membersPages = [
+  "attendance",
+  "record/summary",
+  "bluepin/history",
+  "settings/locations",
+  "qa/1",
+];
+
+journey("the sign-in lies once on top of what a guest's link wants", async ({ app }) => {
+  await app.start();
+  for (const link of membersPages) {
+    await app.openLink(`tovrin://${link}`);
+    await app.field("비밀번호").waitFor();
+    await app.page.goBack();
+    await seeTab(app, "홈");
+    await arriveAt(app, "Main/Home", link);
+  }
+
+  await app.openLink("tovrin://qa/1");
+  await app.submitLogin();
+  await app.see("기록은 클럽별로 따로 집계됩니다.");
+  await app.page.goBack();
+  await arriveAt(app, "Main/Home", "after the sign-in");
+});
+
+journey("the friends' ranking waits for whoever signs in after a look at it", async ({ app }) => {
+  await app.page.addInitScript((text) => {
+    new MutationObserver(() => {
+      if (document.body?.innerText.includes(text)) sessionStorage.setItem("failed", "yes");
+    }).observe(document, { childList: true, subtree: true });
+  }, noAnswer);
+  await app.start();
+  await app.press("랭킹");
+  await app.press("친구");
+  await app.press("로그인", app.header);
+  await app.submitLogin();
+  await expect.poll(() => app.page.getByTestId("dot").count()).toBe(16);
+  await app.settle();
+  expect(await app.page.evaluate(() => sessionStorage.getItem("failed"))).toBeNull();
+});
+
+journey("a login that got no answer at the start is found when one comes", async ({ app }) => {
+  await app.cut("api/member/modify/info");
+  await app.signIn();
+  await app.header.getByLabel("로그인").waitFor();
+  await app.reconnect();
+  await app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
+  await app.header.getByLabel("내 프로필").waitFor();
+});
+
+journey("a tap on what needs a member waits while the login is restored", async ({ app }) => {
+  const release = await holdBack(app, "api/member/modify/info");
+  await app.signIn();
+  await app.open("FreesIndex");
+  await app.press("글쓰기");
+  release();
+  await arriveAt(app, "PostsCreate", "글쓰기");
+});

@@ -1,0 +1,18 @@
+import { lookFor } from "./createMutation";
+import { getBluepinBalances } from "./store/queries";
+
+/**
+ * The `look` of a write that costs pins: as many are gone if it was carried out, and `result` is what it
+ * then gives. Where the member's own entries can be read, they tell it more surely.
+ */
+export const spentPins = <Data, Variables>(
+  costOf: (variables: Variables) => number,
+  result: Data,
+) =>
+  lookFor(
+    async (_: Variables) => (await getBluepinBalances()).totalBalance,
+    (before, now, variables) => {
+      const cost = costOf(variables);
+      return cost > 0 && before - now === cost ? result : undefined;
+    },
+  );
