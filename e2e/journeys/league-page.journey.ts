@@ -7,7 +7,7 @@ import { boardIds } from "../../server/posts/boards.ts";
 import { firstPostIds } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring, setVisibility } from "../support/steps.ts";
+import { holdBack, seeDuring, setVisibility } from "../support/steps.ts";
 
 const openPost = (app: App, post_idx: number | string, isNew?: boolean) =>
   app.open("PostsNavigation", {
@@ -74,7 +74,11 @@ journey("each competition post shows the member's own next step", async ({ app }
   await app.signIn();
   await openPost(app, firstPostIds.competition + 3);
   await app.see("대회홈 바로가기");
+  await app.cut(`apiv2/leagues/${leagues.paid}`);
   await app.press("신청내역 확인");
+  await app.see("다시 시도");
+  await app.reconnect();
+  await app.press("다시 시도");
   await app.see(/A조/);
   await app.page.keyboard.press("Escape");
 
@@ -147,4 +151,22 @@ journey("a center's manager applies for a push advertisement", async ({ app }) =
   await app.server.control("leagues/push-ad", { postId, progress: "complete" });
   await setVisibility(app, "visible");
   await app.page.getByRole("img", { name: "푸시 광고" }).waitFor();
+});
+
+journey("a form that can't load closes itself, not the terms above it", async ({ app }) => {
+  await app.signIn();
+  const answer = await holdBack(app, "apiv2/centers/");
+  await app.server.fail("apiv2/centers/");
+  await app.open(["LeagueNavigation", "PushApplyForm"], {
+    center: { center_idx: places.managed, center_name: "볼링장" },
+    title: "봄맞이 대회",
+    postId: firstPostIds.competition,
+  });
+  await app.press("약관 보기");
+  await app.see("동의하기");
+  answer();
+  await app.settle();
+  await app.see("동의하기");
+  await app.press("뒤로");
+  await app.page.getByTestId("home").waitFor();
 });

@@ -1,6 +1,6 @@
 import { expect } from "vitest";
 
-import { people } from "../../server/auth/demo.ts";
+import { people, secondMember } from "../../server/auth/demo.ts";
 import { groups, leagues } from "../../server/leagues/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
@@ -70,7 +70,7 @@ journey("a member registers, pays at the third attempt, and asks for a refund", 
   expect(await app.server.rows(taken, groups.lastPlace)).toHaveLength(11);
 });
 
-journey("a payment that the phone cannot report is not charged again", async ({ app }) => {
+journey("a payment that the phone cannot report is registered once it can", async ({ app }) => {
   await app.signIn();
   await app.openLink(`tovrin://league/${leagues.unpaid}`);
   await app.press("개인정보 처리방침 및 이용 약관 동의");
@@ -82,7 +82,7 @@ journey("a payment that the phone cannot report is not charged again", async ({ 
   await checkOut(app, "결제 승인");
   await app.see("결제 결과를 확인하지 못했습니다.");
   await app.reconnect();
-  await checkOut(app, "결제 승인");
+  await app.see("참가완료!");
   await app.press("홈으로");
   await app.page.getByTestId("home").waitFor();
   expect(await orders(app, leagues.unpaid)).toEqual([{ price: 40_000, paid: 1, charges: 1 }]);
@@ -135,4 +135,45 @@ journey("a payment begun at a post ends at the entrants, above the post", async 
   await app.see("곧 대회가 시작됩니다.");
   await app.press("뒤로");
   await app.see("신청내역 확인");
+});
+
+journey("a registration that is resumed keeps what was registered", async ({ app }) => {
+  const registered = () =>
+    app.server.rows(
+      "select is_pro, conditions from league_regs where league_id = ? and member_id = ?",
+      leagues.open,
+      people.demo,
+    );
+  await app.signIn();
+  await app.open(["LeagueNavigation", "Show"], { leagueId: leagues.open });
+  await app.press("참가신청하기");
+  await app.press("프로");
+  await app.field("선접수 조건").fill("SN-1234");
+  await pressGroup(app, "2조");
+  await app.press("개인정보 처리방침 및 이용 약관 동의");
+  const second = await app.server.signIn(secondMember);
+  const lastPlace = { groupIds: [groups.lastPlace] };
+  await app.server.apiv2("POST", `leagues/${leagues.open}/register`, lastPlace, second);
+  await app.press("참가신청하기");
+  await app.see("2조 정원이 모두 찼습니다.");
+  await expect.poll(() => app.page.getByRole("checkbox", { name: "2조" }).isDisabled()).toBe(true);
+  await pressGroup(app, "3조");
+  await app.press("참가신청하기");
+  await app.see("위 접수내역을 확인하시고");
+  expect(await registered()).toEqual([{ is_pro: 1, conditions: "SN-1234" }]);
+
+  await app.start();
+  await app.open(["LeagueNavigation", "Show"], { leagueId: leagues.open });
+  await app.press("결제전 접수건이 있습니다.(1)");
+  await app.press("개인정보 처리방침 및 이용 약관 동의");
+  await app.cut("apiv2/payments/methods");
+  await app.press("참가신청하기");
+  await app.see("위 접수내역을 확인하시고");
+  expect(await registered()).toEqual([{ is_pro: 1, conditions: "SN-1234" }]);
+
+  await app.press("참가비 결제하기");
+  await app.see("결제수단을 불러오지 못했습니다.");
+  await app.reconnect();
+  await app.press("다시 시도");
+  await app.press("신용·체크카드");
 });

@@ -143,3 +143,45 @@ journey("a voucher is bought and shows with its history", async ({ app }) => {
   await app.see("200000원");
   await app.see("금액: 200,000원");
 });
+
+journey(
+  "a price may come as text, and a card paid on another phone says so",
+  async ({ app, friend }) => {
+    await app.signIn();
+    await friend.signIn();
+    await friend.open(["LessonNavigator", "Regist"]);
+    await card(friend, registrations.accepted).getByText("결제하기").first().waitFor();
+
+    await app.open(["LessonNavigator", "Regist"]);
+    await app.page.route("**/lesson/orders", async (route) => {
+      const response = await route.fetch();
+      const order = (await response.json()) as { price: number };
+      await route.fulfill({ response, json: { ...order, price: String(order.price) } });
+    });
+    await app.press("결제하기");
+    await checkOut(app, "결제 승인");
+    await app.see("결제를 완료했습니다");
+
+    await friend.press("결제하기");
+    await friend.see("이미 결제된 레슨입니다.");
+    await card(friend, registrations.accepted).getByText("만나서 결제").waitFor();
+  },
+);
+
+journey("who paid finds the way to a refund, which is asked for once", async ({ app }) => {
+  await app.signIn();
+  await app.answer({ position: { latitude: 37.51, longitude: 127.07 } });
+  await app.open(["LessonNavigator"]);
+  await app.press("바로가기", app.page.getByRole("group", { name: "결제 내역" }));
+  const orderId = await firstId(
+    app.server,
+    "select id from orders where kind = 'lesson' and ref_id = ?",
+    registrations.running,
+  );
+  await app.see("환불 완료");
+  await app.open(["OrderNavigator", "Refund"], { order: { id: orderId } });
+  await app.loseAnswer(`lesson/orders/${orderId}/refunds`, 1);
+  await app.press("환불 요청");
+  await app.see("환불 신청이 완료되었습니다.");
+  expect(await app.sent(`lesson/orders/${orderId}/refunds`)).toHaveLength(1);
+});

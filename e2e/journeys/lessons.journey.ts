@@ -22,7 +22,7 @@ journey(
     expect(await app.sent("lesson/students")).toEqual([]);
 
     await app.stub("lesson/setting", { useLesson: false });
-    await app.openLink("tovrin://lesson/cash");
+    await app.open(["LessonNavigator", "List"]);
     await app.page.getByTestId("home").waitFor();
   },
 );
@@ -100,11 +100,14 @@ journey("a question survives a failure and opens the chat with the teacher", asy
   await app.server.fail("api/chat/invite", { times: 1, message: "점검 중입니다." });
   await app.press("문의하기");
   await app.see("점검 중입니다.");
+  await app.loseAnswer("api/chat/invite", 1);
+  await app.press("문의하기");
+  await app.see("알 수 없는 오류가 발생했습니다.");
   await app.pressTwice("문의하기");
   await app.seeNo("강사님께 채팅 요청 메시지가 발송됩니다.");
   await app.seeNo("가격표");
   await app.see("왼손잡이도 되나요?");
-  expect(await app.sent("api/chat/invite")).toHaveLength(2);
+  expect(await app.sent("api/chat/invite")).toHaveLength(3);
 });
 
 journey("a teacher is led to the teachers' app", async ({ app }) => {

@@ -41,6 +41,8 @@ export const screens: Screen[] = [
       paymentData: { pg: "uplus", pay_method: "card", merchant_uid: 1, name: title, amount: 1000 },
     },
     shows: "결제",
-    guest: "same",
+    guest: { shows: "홈" },
+    // Who leaves a checkout may have paid: the server is asked.
+    expectedErrors: /apiv2\/payments/,
   },
 ];

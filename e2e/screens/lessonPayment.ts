@@ -30,11 +30,11 @@ export const screens: Screen[] = [
     path: "LessonNavigator/Status",
     params: { classRegistId: registrations.running },
     shows: "강의 일정을 확인해주세요!",
-    guest: "refused",
+    guest: "signIn",
   },
-  { path: "OrderNavigator/List", shows: "환불 완료", guest: "refused" },
-  { path: "OrderNavigator/Show", params: runningOrder, shows: "신용카드", guest: "refused" },
-  { path: "OrderNavigator/Refund", params: runningOrder, shows: "120,000원", guest: "refused" },
+  { path: "OrderNavigator/List", shows: "환불 완료", guest: "signIn" },
+  { path: "OrderNavigator/Show", params: runningOrder, shows: "신용카드", guest: "signIn" },
+  { path: "OrderNavigator/Refund", params: runningOrder, shows: "120,000원", guest: "signIn" },
   {
     path: "PaymentNavigator/PaymentOrder",
     params: {
@@ -52,12 +52,12 @@ export const screens: Screen[] = [
     shows: "432,000원",
     guest: "same",
   },
-  { path: "VoucherNavigator/List", shows: "사용중", guest: "refused" },
+  { path: "VoucherNavigator/List", shows: "사용중", guest: "signIn" },
   {
     path: "VoucherNavigator/Detail",
     params: async (server) => ({ voucher: { id: await orderId(server, "voucher", 3) } }),
     shows: "- 160,000원",
-    guest: "refused",
+    guest: "signIn",
   },
   { path: "VoucherNavigator/Buy", shows: "200,000원", guest: "same" },
 ];

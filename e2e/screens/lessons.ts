@@ -18,5 +18,5 @@ export const screens: Screen[] = [
     shows: "가격표",
     guest: "same",
   },
-  { path: "LessonNavigator/CashHistory", shows: "레슨 캐쉬", guest: "refused" },
+  { path: "LessonNavigator/CashHistory", shows: "레슨 캐쉬", guest: "signIn" },
 ];

@@ -4,6 +4,11 @@ interface RequestOptions {
   /** Replace the client's own headers of the same name. */
   headers?: Record<string, string>;
   signal?: AbortSignal;
+  /**
+   * For what is sent until it is accepted or refused: a fault of the server or an unknown login decides
+   * nothing, so it counts as no answer.
+   */
+  untilDecided?: boolean;
 }
 
 interface Response<Body> {
@@ -47,6 +52,9 @@ const UPLOAD_TIMEOUT_MS = 120_000;
 
 /** Statuses with which a proxy reports that the server behind it did not answer. */
 const PROXY_STATUSES = [502, 503, 504];
+
+/** Below 500, these too say nothing about what was asked: no login, a timeout, too many requests. */
+const UNDECIDED_STATUSES = [401, 408, 429];
 
 const EXPIRED = "The access token provided has expired.";
 
@@ -92,6 +100,8 @@ class Connection {
     const error = errorBodyOf(answer.body);
     const isExpired = (error.status ?? error.statusCode) === 401 && error.message === EXPIRED;
     if (isExpired) this.endSession(token);
+    const isDecided = answer.status < 500 && !UNDECIDED_STATUSES.includes(answer.status);
+    if (options.untilDecided && !isDecided) throw noAnswer;
     const reason = isExpired ? expiredRejection : rejection(error);
     if (typeof reason === "object" && reason !== null) statuses.set(reason, answer.status);
     throw reason;

@@ -31,6 +31,7 @@ import { rootRoutes } from "./routes";
 import { ScreenOwner } from "./ScreenOwner";
 import { useCutOffLogin } from "./useCutOffLogin";
 import { useFormerMemberScreens } from "./useFormerMemberScreens";
+import { useUnreportedPayments } from "./useUnreportedPayments";
 
 const RootStack = createStack({ screens: rootRoutes });
 
@@ -107,6 +108,7 @@ export function MainNavigation() {
   }, [dispatch, memberId]);
   useFormerMemberScreens(memberId);
   useCutOffLogin();
+  useUnreportedPayments(memberId);
   // What was shown to a guest says nothing of the member.
   useOnSignIn(() => void queryClient.refetchQueries({ type: "active", stale: true }));
 

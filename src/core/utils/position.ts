@@ -15,9 +15,9 @@ export function onDialogSettings(): void {
   });
 }
 
-/** Where the phone is; fails when it may not or can't tell. */
-export async function getLocation() {
+/** Where the phone is; fails when it may not or can't tell. iPhones then offer their settings. */
+export async function getLocation(offerSettings = onDialogSettings) {
   const permission = await position.askPermission();
-  if (Platform.OS === "ios" && permission !== "granted") onDialogSettings();
+  if (Platform.OS === "ios" && permission !== "granted") offerSettings();
   return position.current({ timeout: 20_000, maximumAge: 1000 });
 }

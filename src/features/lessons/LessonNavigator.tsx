@@ -2,6 +2,7 @@ import { useEffect } from "react";
 
 import { needsParam } from "@/core/navigation/needsParam";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { membersOnly } from "@/core/session/membersOnly";
 import { createStack } from "@/ui/createStack";
 import { leave } from "@/ui/headers/back";
 import { headerOn } from "@/ui/headers/NewTab";
@@ -11,6 +12,7 @@ import { Main } from "./Main";
 import { fetchLessonSetting } from "./queries";
 import type { LessonRoutes } from "./routes";
 import { List } from "./search/List";
+import { beginVisit } from "./search/queries";
 
 const Stack = createStack<LessonRoutes>({
   screens: {
@@ -24,7 +26,7 @@ const Stack = createStack<LessonRoutes>({
     },
 
     Status: {
-      screen: lazyScreen(() => import("./status/Status")),
+      screen: membersOnly(lazyScreen(() => import("./status/Status"))),
       options: { title: "레슨 진행상태" },
     },
     Regist: {
@@ -33,7 +35,7 @@ const Stack = createStack<LessonRoutes>({
     },
 
     CashHistory: {
-      screen: lazyScreen(() => import("./cash/CashHistory")),
+      screen: membersOnly(lazyScreen(() => import("./cash/CashHistory"))),
       options: { title: "캐쉬 내역" },
     },
   },
@@ -41,6 +43,7 @@ const Stack = createStack<LessonRoutes>({
 
 /** The lesson marketplace. It closes itself while the server has lessons switched off. */
 export default function LessonNavigator({ navigation, route }: RootScreenProps<"LessonNavigator">) {
+  useEffect(beginVisit, []);
   useEffect(() => {
     fetchLessonSetting().then(
       (setting) => {

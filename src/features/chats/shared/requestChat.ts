@@ -1,7 +1,7 @@
 import { failureOf } from "@/core/api/client";
 import type { Id } from "@/core/wire";
 
-import { addMessage, inviteMember, pushMessage, writeReadMark } from "../queries";
+import { addMessage, inviteMember, messageStore, pushMessage, writeReadMark } from "../queries";
 import type { ChatMessage, ChatReadMark, RawChatCaller, RawInvitedRoom } from "../types";
 import { timestamp } from "./times";
 
@@ -30,22 +30,7 @@ export async function requestChat(memberId: Id, msg: string): Promise<ChatReques
   const at = timestamp();
   try {
     const { data: room, params: me } = await inviteMember(memberId);
-    const notice: ChatMessage = {
-      msg: `<span class="text-primary">${me.nick_name}</span> 회원이 1:1채팅을 신청하였습니다.<br>답장하면 채팅이 수락되어 대화를 할 수 있습니다.`,
-      timestamp: at,
-      mb_idx: String(me.member_idx),
-      notify: "invite",
-    };
-    const mark: ChatReadMark = { lastest: at + 1, reg_date: at + 1 };
-    await Promise.all([
-      addMessage(room.room_id, notice),
-      sendFirstMessage(room, me, msg, at + 1),
-      writeReadMark(String(memberId), room.room_id, mark),
-      writeReadMark(String(me.member_idx), room.room_id, mark),
-    ]).catch(() => {
-      throw new UnfinishedRequest(room.cr_idx);
-    });
-    return { outcome: "sent", cr_idx: room.cr_idx };
+    return await writeRequest(room, me, memberId, msg, at);
   } catch (error) {
     const { message, data, params } = failureOf(error);
     const room = data as RawInvitedRoom | undefined;
@@ -56,6 +41,9 @@ export async function requestChat(memberId: Id, msg: string): Promise<ChatReques
       case "차단.":
         return { outcome: "sent" };
       case "수락 대기.":
+        // The answer to an earlier try was lost, and the other one has been shown nothing.
+        if (room && !(await hasRequest(room.room_id)))
+          return writeRequest(room, params as RawChatCaller, memberId, msg, at);
         return { outcome: "waiting", cr_idx: room?.cr_idx };
       case "채팅방 존재함":
         if (room) await sendFirstMessage(room, params as RawChatCaller, msg, at);
@@ -64,6 +52,38 @@ export async function requestChat(memberId: Id, msg: string): Promise<ChatReques
         throw error;
     }
   }
+}
+
+/** What an earlier chat of the two has left in their room ends with a notice of who went. */
+async function hasRequest(room_id: string): Promise<boolean> {
+  const latest = { orderBy: "timestamp", direction: "desc", limit: 1 } as const;
+  const [last] = await messageStore.query(room_id, latest);
+  return last !== undefined && last.data.notify !== "out";
+}
+
+async function writeRequest(
+  room: RawInvitedRoom,
+  me: RawChatCaller,
+  memberId: Id,
+  msg: string,
+  at: number,
+): Promise<ChatRequest> {
+  const notice: ChatMessage = {
+    msg: `<span class="text-primary">${me.nick_name}</span> 회원이 1:1채팅을 신청하였습니다.<br>답장하면 채팅이 수락되어 대화를 할 수 있습니다.`,
+    timestamp: at,
+    mb_idx: String(me.member_idx),
+    notify: "invite",
+  };
+  const mark: ChatReadMark = { lastest: at + 1, reg_date: at + 1 };
+  await Promise.all([
+    addMessage(room.room_id, notice),
+    sendFirstMessage(room, me, msg, at + 1),
+    writeReadMark(String(memberId), room.room_id, mark),
+    writeReadMark(String(me.member_idx), room.room_id, mark),
+  ]).catch(() => {
+    throw new UnfinishedRequest(room.cr_idx);
+  });
+  return { outcome: "sent", cr_idx: room.cr_idx };
 }
 
 /** A failed push notice is ignored: the message is stored, and a retry would store it twice. */

@@ -24,11 +24,11 @@ export const useDropFinal = (leagueId: number, successMessage: string) =>
   useMutation({
     mutationFn: (groupMemberId: number) =>
       apiClientV2.patch(`leagues/${leagueId}/final-drop`, { groupMemberId }),
-    onSuccess() {
+    reload() {
       const keys = QUERY_KEY.LEAGUES(leagueId);
       // The empty filter matches the invitations of all entries.
       void queryClient.invalidateQueries({ queryKey: keys.FINAL_GROUP({}) });
       void queryClient.invalidateQueries({ queryKey: keys.GROUPS.all });
-      flash(successMessage);
     },
+    onSuccess: () => flash(successMessage),
   });

@@ -1,4 +1,5 @@
 import type { StackScreenProps } from "@react-navigation/stack";
+import { useQuery } from "@tanstack/react-query";
 import { useState, type ReactNode } from "react";
 import { ScrollView, View } from "react-native";
 
@@ -8,10 +9,12 @@ import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
+import { FailedSection } from "@/ui/lists/FailedSection";
 import { PillButton } from "@/ui/modals/PillButton";
 import { useBottomInset } from "@/ui/modals/useBottomInset";
 import { Touch } from "@/ui/Touch";
 
+import { paymentMethodsQuery } from "../queries";
 import { Arrow } from "../registration/marks";
 import type { LeagueStackRoutes } from "../routes";
 import { MethodRow } from "./MethodRow";
@@ -20,10 +23,11 @@ export default function Payment({ route }: StackScreenProps<LeagueStackRoutes, "
   const user = useMemberGuard(null, goBackOrHome);
   const inset = useBottomInset();
   const [chosen, setChosen] = useState({ pg: "", pay_method: "card" });
+  const offered = useQuery(paymentMethodsQuery());
   if (!user) return null;
 
   const { orderId, league, register, paymentsMethod, final } = route.params;
-  const methods = paymentsMethod ?? [];
+  const methods = offered.data ?? paymentsMethod ?? [];
   const [group, ...others] = register.groups;
   const amount = league.price * register.groups.length;
 
@@ -74,6 +78,11 @@ export default function Payment({ route }: StackScreenProps<LeagueStackRoutes, "
             />
           ))}
         </View>
+        {offered.isError && methods.length === 0 && (
+          <FailedSection onRetry={() => void offered.refetch()}>
+            결제수단을 불러오지 못했습니다.
+          </FailedSection>
+        )}
       </Section>
       <Section title="주문자 정보">
         <Base size={36} isBold>

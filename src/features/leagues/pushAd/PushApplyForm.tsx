@@ -1,14 +1,14 @@
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useQuery } from "@tanstack/react-query";
 import dayjs from "dayjs";
-import { useEffect, useState } from "react";
+import { useState } from "react";
 import { View } from "react-native";
 
 import { messageOf } from "@/core/api/client";
 import { goBackOrHome, navigate } from "@/core/navigation/navigate";
+import { useLeaveOnFailure } from "@/core/navigation/useLeaveOnFailure";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
 import { CheckIcon } from "@/ui/icons/CheckIcon";
@@ -44,12 +44,7 @@ export default function PushApplyForm({
   const isAgreed = tapped.termsDate === termsDate ? tapped.isOn : Boolean(termsDate);
   const canSubmit = isAgreed && isComplete(form);
 
-  const { isLoadingError, error } = ranges;
-  useEffect(() => {
-    if (!isLoadingError) return;
-    flash(messageOf(error));
-    goBackOrHome();
-  }, [isLoadingError, error]);
+  useLeaveOnFailure(ranges.isLoadingError, messageOf(ranges.error));
 
   const info = (label: string, which: Notice) => ({ label, onPress: () => setNotice(which) });
   const dayField = (field: DateField, placeholder: string) => (

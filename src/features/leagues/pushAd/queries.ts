@@ -42,5 +42,5 @@ export const useApplyForPush = (postId: Id) =>
       }),
     once: true,
     errorMessage: "오류가 발생했습니다",
-    onSuccess: () => void queryClient.invalidateQueries({ queryKey: PUSH_AD_REQUESTS }),
+    reload: () => void queryClient.invalidateQueries({ queryKey: PUSH_AD_REQUESTS }),
   });

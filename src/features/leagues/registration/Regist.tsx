@@ -28,8 +28,8 @@ import { useLeagueId } from "../useLeagueId";
 import { Agreement } from "./Agreement";
 import { Card, Entrant, HandicapCard, type Declarations } from "./cards";
 import { GroupOptions } from "./GroupOptions";
-import { chosenIds, toggleAdditional, toggleMain } from "./options";
-import { registFormQuery, useSubmitRegist } from "./queries";
+import { chosenIds, keepChoice, toggleAdditional, toggleMain } from "./options";
+import { registFormQuery, useSubmitRegist, type Declared } from "./queries";
 import { RegistConfirmModal } from "./RegistConfirmModal";
 
 export default function Regist({ route }: StackScreenProps<LeagueStackRoutes, "Regist">) {
@@ -69,10 +69,11 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
   const dispatch = useAppDispatch();
   const league = useQuery(leagueQuery(id));
   const form = useQuery(registFormQuery(id));
-  const save = useSubmitRegist(id);
+  const save = useSubmitRegist(id, user.member_idx);
   const [changedMain, setMain] = useState<LeagueGroupOption[]>();
   const [changedAdditional, setAdditional] = useState<LeagueGroupOption[]>();
   const [preRegistText, setPreRegistText] = useState("");
+  const [touched, setTouched] = useState<(keyof Declared)[]>([]);
   const [declared, setDeclared] = useState<Declarations>({
     player_type: user.player_type || "A",
     is_disabled_person: user.is_disabled_person === "T" ? "T" : "F",
@@ -82,22 +83,28 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
   useEffect(() => () => void dispatch(updateTermAgree(false)), [dispatch]);
 
   const average = form.data?.average ?? 0;
-  const main = changedMain ?? form.data?.groups ?? [];
-  const additional = changedAdditional ?? form.data?.groupsAdditional ?? [];
+  const main = keepChoice(form.data?.groups ?? [], changedMain);
+  const additional = keepChoice(form.data?.groupsAdditional ?? [], changedAdditional);
   const groupIds = chosenIds([...main, ...additional]);
+
+  const touch = (name: keyof Declared) => setTouched((names) => [...names, name]);
 
   function submitRegist() {
     if (!groupIds.length) return flash("그룹(조)을 선택해주세요.");
     Keyboard.dismiss();
+    const fields = {
+      isDisabledPerson: declared.is_disabled_person === "T",
+      playerType: declared.player_type ?? "A",
+      preRegistText,
+    };
+    const changed = Object.fromEntries(touched.map((name) => [name, fields[name]]));
     save.mutate(
+      { groupIds, average, declared: fields, changed },
       {
-        groupIds,
-        average,
-        isDisabledPerson: declared.is_disabled_person === "T",
-        playerType: declared.player_type ?? "A",
-        preRegistText,
+        onSuccess: () => dispatch(modalShow()),
+        // A group may have become full.
+        onError: () => void form.refetch(),
       },
-      { onSuccess: () => dispatch(modalShow()) },
     );
   }
 
@@ -116,7 +123,13 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
         contentContainerStyle={classes("f-1 px-30 pt-20 gap-20")}
       >
         <Entrant title={league.data.title} user={user} average={average} />
-        <HandicapCard value={declared} onChange={setDeclared} />
+        <HandicapCard
+          value={declared}
+          onChange={(value, tapped) => {
+            setDeclared(value);
+            touch(tapped === "player_type" ? "playerType" : "isDisabledPerson");
+          }}
+        />
         <Card title="⌚ 그룹(조)를 선택해주세요.">
           {form.isError && !form.data && <FailedNotice error={form.error} onRetry={retry} />}
           <GroupOptions
@@ -140,7 +153,10 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
               className="px-20 h-90 rounded-20 border-gray200"
               size={21}
               value={preRegistText}
-              onChangeText={setPreRegistText}
+              onChangeText={(text) => {
+                setPreRegistText(text);
+                touch("preRegistText");
+              }}
             />
             <Base isBold color={palette.red}>
               {"📌 지정구는 대회 당일,  반드시 지참해주세요!"}

@@ -27,13 +27,18 @@ interface RegistModalProps {
 /** A paid registration, and the way to cancel it. */
 export function RegistModal(props: RegistModalProps) {
   const { leagueId, visibleRegisterModal: isVisible, setVisibleRegisterModal } = props;
-  const { data: league } = useQuery(leagueQuery(leagueId));
+  const league = useQuery({ ...leagueQuery(leagueId), enabled: isVisible });
   const registration = useQuery({ ...registrationQuery(leagueId), enabled: isVisible });
   const [isCancelling, setCancelling] = useState(false);
   const refund = useRefund(leagueId, () => setCancelling(false));
   const register = registration.data;
 
   const close = () => setVisibleRegisterModal(false);
+
+  function retry() {
+    void registration.refetch();
+    void league.refetch();
+  }
 
   function onRefund() {
     const order = register?.order;
@@ -54,18 +59,18 @@ export function RegistModal(props: RegistModalProps) {
           <Buttons text="환불 요청하기" onPress={onRefund} onClose={() => setCancelling(false)} />
         </Face>
       );
-    if (register)
+    if (register && league.data)
       return (
-        <Face key="details" title={league?.title} size={40}>
+        <Face key="details" title={league.data.title} size={40}>
           <Details register={register} />
           <Buttons text="취소하기" onPress={() => setCancelling(true)} onClose={close} />
         </Face>
       );
-    if (registration.isFetching) return <LoadingAnimation />;
-    return <FailedNotice error={registration.error} onRetry={() => void registration.refetch()} />;
+    const missing = register ? league : registration;
+    if (missing.isFetching) return <LoadingAnimation />;
+    return <FailedNotice error={missing.error} onRetry={retry} />;
   }
 
-  if (!league) return null;
   return (
     <ModalLayer isVisible={isVisible} label="신청내역" onBack={close} onBackdropPress={close}>
       <View style={classes("mx-48 p-48 nh-500 justify-center bg-white rounded-50")}>

@@ -67,7 +67,8 @@ export type Declarations = Pick<AuthUser, "player_type" | "is_disabled_person">;
 
 interface HandicapCardProps {
   value: Declarations;
-  onChange: (value: Declarations) => void;
+  /** Also hears of a tap on what is chosen already. */
+  onChange: (value: Declarations, tapped: keyof Declarations) => void;
 }
 
 export function HandicapCard({ value, onChange }: HandicapCardProps) {
@@ -78,7 +79,7 @@ export function HandicapCard({ value, onChange }: HandicapCardProps) {
         role="radio"
         aria-checked={isChosen}
         style={classes(`flex h-90 flex-center ${isChosen ? "bg-blue" : "bg-slate50"}`)}
-        onPress={() => onChange({ ...value, [key]: letter })}
+        onPress={() => onChange({ ...value, [key]: letter }, key)}
       >
         <Base size={30} color={isChosen ? palette.white : palette.black}>
           {text}

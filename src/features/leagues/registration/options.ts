@@ -12,5 +12,12 @@ export const toggleAdditional = (
 ): LeagueGroupOption[] =>
   options.map((option) => (option === tapped ? { ...option, active: !option.active } : option));
 
+/** The options as they are by now, with what the member had chosen of those that are still to be had. */
+export const keepChoice = (latest: Options, changed?: Options): LeagueGroupOption[] =>
+  latest.map((option) => {
+    const earlier = changed?.find(({ id }) => id === option.id);
+    return earlier ? { ...option, active: earlier.active && !option.disabled } : option;
+  });
+
 export const chosenIds = (options: Options): number[] =>
   options.filter(({ id, active }) => active && id).map(({ id }) => Number(id));

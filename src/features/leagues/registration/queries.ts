@@ -7,6 +7,7 @@ import { flash } from "@/core/utils/flash";
 import { wait } from "@/core/utils/wait";
 
 import { LOADING_MS } from "../payment/loading";
+import { leaguePayments } from "../payment/queries";
 import type { LeagueRegistForm, LeagueRegistration, LeagueTerms, RegistrationBody } from "../types";
 
 /** Read once for each opening of a screen, and not kept. */
@@ -41,15 +42,36 @@ export const registrationQuery = (id: number) =>
     refetchOnReconnect: false,
   });
 
-export const useSubmitRegist = (id: number) =>
+/** What the member declares; an earlier registration may hold something else than the form shows. */
+export type Declared = Omit<RegistrationBody, "groupIds" | "average">;
+
+interface Submission extends Pick<RegistrationBody, "groupIds" | "average"> {
+  declared: Declared;
+  /** The part of it that the member has set. */
+  changed: Partial<Declared>;
+}
+
+class UnreportedPayment extends Error {}
+
+export const useSubmitRegist = (id: number, memberId: string) =>
   useMutation({
-    async mutationFn(body: RegistrationBody) {
+    async mutationFn({ declared, changed, ...body }: Submission) {
+      // A change would alter the price of what is paid already.
+      if (await leaguePayments.hasUnreported(memberId, ({ leagueId }) => leagueId === id))
+        throw new UnreportedPayment("결제 결과를 확인하고 있습니다. 잠시 후 다시 시도해주세요.");
       const path = `/leagues/${id}/register/`;
-      const registration = await getRegister(id).catch(() => null);
-      if (registration?.id) await apiClientV2.patch(`${path}${registration.id}`, body);
-      else await apiClientV2.post(path, body);
+      const registration = await getRegister(id).catch((error: unknown) => {
+        if (wasAnswered(error)) return null;
+        throw error;
+      });
+      if (registration?.id)
+        await apiClientV2.patch(`${path}${registration.id}`, { ...body, ...changed });
+      else await apiClientV2.post(path, { ...body, ...declared });
     },
-    errorMessage: (error) => messageOf(error) || "오류가 발생했습니다.",
+    errorMessage: (error) =>
+      error instanceof UnreportedPayment
+        ? error.message
+        : messageOf(error) || "오류가 발생했습니다.",
   });
 
 interface Refund {

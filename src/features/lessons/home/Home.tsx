@@ -63,7 +63,7 @@ export function Home({ navigation, route }: HomeProps) {
         ) : current.isLoadingError ? (
           <Failed query={current} />
         ) : (
-          <Nothing text="현재 진행중인 레슨이 없습니다." />
+          !current.isLoading && <Nothing text="현재 진행중인 레슨이 없습니다." />
         )}
       </Box>
       {registrations.data?.length ? (
@@ -75,9 +75,14 @@ export function Home({ navigation, route }: HomeProps) {
           {isMember && registrations.isLoadingError ? (
             <Failed query={registrations} />
           ) : (
-            <Nothing text="신청한 레슨이 없습니다." />
+            !registrations.isLoading && <Nothing text="신청한 레슨이 없습니다." />
           )}
         </Box>
+      )}
+      {isMember && (
+        <Shortcut label="결제 내역" onPress={() => navigate(["OrderNavigator", "List"])}>
+          결제 내역
+        </Shortcut>
       )}
       {nearby.data === undefined && hasSearchFailed(nearby) ? (
         <Box heading="내주변 레슨">

@@ -1,7 +1,10 @@
+import { useIsFocused } from "@react-navigation/native";
 import type { StackScreenProps } from "@react-navigation/stack";
 import { useQuery } from "@tanstack/react-query";
+import { useEffect } from "react";
 import { View } from "react-native";
 
+import { goBackOrHome } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
@@ -18,7 +21,13 @@ export default function Refund({ route, navigation }: StackScreenProps<OrderRout
   const query = useQuery(orderQuery(route.params?.order.id));
   const refund = useRequestRefund();
   const order = query.data;
-  if (!order) return <PendingPage query={query} />;
+
+  // Asked for already, maybe by a try whose answer was lost.
+  const mustClose = useIsFocused() && Boolean(order?.refundId);
+  useEffect(() => {
+    if (mustClose) goBackOrHome();
+  }, [mustClose]);
+  if (!order || order.refundId) return <PendingPage query={query} />;
 
   function close() {
     if (navigation.isFocused()) leave(navigation);

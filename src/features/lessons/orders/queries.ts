@@ -1,13 +1,15 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { LessonApiClient } from "@/core/api/client";
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
-import { fetchList } from "../queries";
+import { lessonPayments } from "../payment/queries";
+import { fetchList, invalidateLessons } from "../queries";
 import type { LessonOrder, NewOrder } from "./types";
 
 const ORDERS = ["lessons", "orders"];
@@ -18,10 +20,12 @@ export const ordersQuery = () =>
     queryFn: () => fetchList<LessonOrder>("orders"),
   });
 
+const fetchOrder = (id?: Id) => LessonApiClient.get<LessonOrder>(`orders/${id}`);
+
 export const orderQuery = (id: Id | undefined) =>
   queryOptions({
     queryKey: [...ORDERS, Number(id)],
-    queryFn: () => LessonApiClient.get<LessonOrder>(`orders/${id}`),
+    queryFn: () => fetchOrder(id),
     enabled: id !== undefined,
     // The amount of an earlier visit must not be offered for a refund.
     gcTime: 0,
@@ -31,22 +35,34 @@ type Purchase = { name: string } & (
   { type: "Lesson"; registId: Id } | { type: "Voucher"; voucherProductId: Id }
 );
 
+type NewOrderAnswer = Omit<NewOrder, "price"> & { price: number | string };
+
 /** The price that is sent is a placeholder: the server prices the order. */
 export function useCreateOrder() {
   const user = useUser();
   return useMutation({
-    mutationFn: (purchase: Purchase) =>
-      LessonApiClient.post<NewOrder>("orders", {
+    async mutationFn(purchase: Purchase) {
+      // What is paid already is refused then.
+      await lessonPayments.sendAll();
+      const order = await LessonApiClient.post<NewOrderAnswer>("orders", {
         ...purchase,
         price: 1,
         tovrinUserId: user?.member_idx,
-      }),
+      });
+      return { ...order, price: Number(order.price) } satisfies NewOrder;
+    },
+    // It may have been paid elsewhere, or by now.
+    onError: () => void invalidateLessons(),
   });
 }
 
 export const useRequestRefund = () =>
-  useMutation({
-    mutationFn: ({ id, refundPrice }: LessonOrder) =>
+  useMutation<unknown, LessonOrder>({
+    look: lookFor(
+      ({ id }) => fetchOrder(id),
+      (before, now) => (before.refundId ? undefined : (now.refundId ?? undefined)),
+    ),
+    mutationFn: ({ id, refundPrice }) =>
       LessonApiClient.post(`orders/${id}/refunds`, { requestAmount: refundPrice }),
     once: true,
     onSuccess: () => flash("환불 신청이 완료되었습니다."),

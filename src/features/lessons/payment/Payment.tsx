@@ -4,17 +4,21 @@ import { useEffect, useEffectEvent, useRef, useState } from "react";
 import { SafeAreaView } from "react-native-safe-area-context";
 
 import { messageOf, watchLogout } from "@/core/api/client";
+import { goBackOrHome } from "@/core/navigation/navigate";
+import { useBackButton } from "@/core/navigation/useBackButton";
+import { useInFront } from "@/core/navigation/useInFront";
 import { useUser } from "@/core/session/useAuth";
 import { classes } from "@/core/styles";
 import { alert } from "@/platform/alert";
+import { askToLeave } from "@/platform/checkout/askToLeave";
 import { Checkout } from "@/platform/checkout/Checkout";
 import { getUserCode } from "@/platform/checkout/merchantCodes";
 import type { GatewayResponse } from "@/platform/checkout/types";
-import { leave } from "@/ui/headers/back";
 import { LoadingOverlay } from "@/ui/loading/LoadingOverlay";
 
+import { invalidateLessons } from "../queries";
 import type { PaymentRoutes } from "../routes";
-import { orderCheckQuery, recordPayment } from "./queries";
+import { orderCheckQuery, reportPayment } from "./queries";
 import { isPaid, matchesOrder, wasCancelled } from "./rules";
 
 const FAILED = "결제에 실패했습니다. 다시 시도해주세요.";
@@ -23,20 +27,27 @@ const FAILED = "결제에 실패했습니다. 다시 시도해주세요.";
 export default function Payment({ route, navigation }: StackScreenProps<PaymentRoutes, "Payment">) {
   const { paymentData, tierCode } = route.params;
   const user = useUser();
-  const check = useQuery({ ...orderCheckQuery(paymentData, route.key), enabled: Boolean(user) });
+  const order = useQuery(orderCheckQuery(paymentData, route.key, user?.member_idx));
   const [hasLoggedOut] = useState(watchLogout);
   const hasEnded = useRef(false);
-  const hasPassed = check.isSuccess && matchesOrder(check.data, paymentData);
-  const isRefused = !check.isPending && !hasPassed;
+  const { state, check } = order.data ?? {};
+  const hasPassed = state === "free" && matchesOrder(check, paymentData);
+  const isPaidAlready = state === "paid" || state === "waiting";
+  const isRefused = !order.isPending && !hasPassed && !isPaidAlready;
 
-  function back() {
-    if (navigation.isFocused()) leave(navigation);
-  }
+  const inFront = useInFront();
+  const back = () => inFront(goBackOrHome);
+  useBackButton(() => askToLeave(() => hasEnded.current || back()), hasPassed);
 
   const reportRefusal = useEffectEvent(() => {
     if (hasLoggedOut()) return;
-    if (check.isError) {
-      alert({ title: "", message: messageOf(check.error) || FAILED });
+    if (order.isError) {
+      alert({ title: "", message: messageOf(order.error) || FAILED });
+      // It may have been paid elsewhere.
+      void invalidateLessons();
+      back();
+    } else if (state === "refused") {
+      // The member has been told by now.
       back();
     } else {
       alert({ title: "", message: FAILED, buttons: [{ text: "확인", onPress: back }] });
@@ -46,11 +57,19 @@ export default function Payment({ route, navigation }: StackScreenProps<PaymentR
     if (isRefused) reportRefusal();
   }, [isRefused]);
 
+  const showResult = useEffectEvent(() => {
+    const response = { merchant_uid: String(paymentData.merchant_uid) };
+    navigation.replace("PaymentResult", { response, paymentData });
+  });
+  useEffect(() => {
+    if (isPaidAlready) showResult();
+  }, [isPaidAlready]);
+
   function onResult(response: GatewayResponse) {
-    if (hasEnded.current) return;
+    if (hasEnded.current || !user) return;
     hasEnded.current = true;
     if (isPaid(response)) {
-      void recordPayment(paymentData, response);
+      void reportPayment(user.member_idx, paymentData, response);
       navigation.replace("PaymentResult", { response, paymentData });
       return;
     }

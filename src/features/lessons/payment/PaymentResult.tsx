@@ -1,8 +1,11 @@
 import type { StackScreenProps } from "@react-navigation/stack";
+import { useEffect } from "react";
 import { View } from "react-native";
 
 import { replace } from "@/core/navigation/navigate";
+import { useBackButton } from "@/core/navigation/useBackButton";
 import { palette } from "@/core/palette";
+import { announce } from "@/core/paymentReports";
 import { classes, vw } from "@/core/styles";
 import { KrCurrency } from "@/core/utils/format";
 import { Base } from "@/ui/Base";
@@ -11,6 +14,7 @@ import { CheckIcon } from "@/ui/icons/CheckIcon";
 import type { PaymentRoutes } from "../routes";
 import { LessonButton } from "../shared/LessonButton";
 import { Fact, Panel, PanelPage } from "../shared/Panel";
+import { lessonPayments } from "./queries";
 
 type Props = StackScreenProps<PaymentRoutes, "PaymentResult">;
 
@@ -23,6 +27,14 @@ export function PaymentResult({ route, navigation }: Props) {
     const paymentResult = { ...response, imp_success: "true" };
     replace(["LessonNavigator", "Main", "Home"], { paymentResult });
   }
+  useBackButton(toLessons);
+
+  // This page says already that it is paid.
+  const order = String(paymentData.merchant_uid);
+  useEffect(
+    () => lessonPayments.follow(order, (verdict) => verdict.isPaid || announce(verdict)),
+    [order],
+  );
 
   return (
     <PanelPage footer={<LessonButton text="돌아가기" onPress={toLessons} />}>

@@ -1,47 +1,63 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { LessonApiClient, watchLogout } from "@/core/api/client";
-import { wait } from "@/core/utils/wait";
+import { LessonApiClient } from "@/core/api/client";
+import { createPaymentReports, type Opening } from "@/core/paymentReports";
 import type { GatewayResponse, PaymentData } from "@/platform/checkout/types";
 
 import type { OrderCheck } from "../orders/types";
 import { invalidateLessons } from "../queries";
+import { buyerFields } from "./rules";
+
+interface PaymentRecord {
+  /** Without the buyer, whom the phone need not keep: it is the member who sends it. */
+  request: PaymentData;
+  response: GatewayResponse;
+}
+
+export const lessonPayments = createPaymentReports<PaymentRecord>({
+  name: "lessons",
+  send({ request, response }, member) {
+    const record = {
+      orderCode: response.merchant_uid ?? request.merchant_uid,
+      price: request.amount,
+      log: { request: { ...request, ...buyerFields(member) }, response },
+    };
+    return LessonApiClient.post("/payments", record, { untilDecided: true });
+  },
+  reload: invalidateLessons,
+});
+
+/** The gateway has taken the money. */
+export function reportPayment(
+  memberId: string,
+  paymentData: PaymentData,
+  response: GatewayResponse,
+) {
+  const { buyer_name: _, buyer_tel: __, buyer_email: ___, ...request } = paymentData;
+  return lessonPayments.report(memberId, String(request.merchant_uid), { request, response });
+}
+
+interface CheckedOrder {
+  state: Opening;
+  check?: OrderCheck | null;
+}
 
 /** Asked once by each payment screen, and never again while the member is in a card or bank app. */
-export const orderCheckQuery = ({ merchant_uid, amount }: PaymentData, screenKey: string) =>
+export const orderCheckQuery = (
+  { merchant_uid, amount }: PaymentData,
+  screenKey: string,
+  memberId = "",
+) =>
   queryOptions({
     queryKey: ["order-check", screenKey, merchant_uid, amount],
-    queryFn: async () =>
-      (await LessonApiClient.get<OrderCheck | null>(
-        `/orders/${encodeURIComponent(merchant_uid)}/check?price=${amount}`,
-      )) ?? null,
+    async queryFn(): Promise<CheckedOrder> {
+      const state = await lessonPayments.open(memberId, String(merchant_uid));
+      if (state !== "free") return { state };
+      const path = `/orders/${encodeURIComponent(merchant_uid)}/check?price=${amount}`;
+      return { state, check: await LessonApiClient.get<OrderCheck | null>(path) };
+    },
+    enabled: memberId !== "",
     staleTime: Infinity,
     gcTime: 0,
     retry: false,
   });
-
-/** In ms, before each try. */
-const WAITS = [0, 1000, 3000, 10_000, 30_000, 60_000];
-
-/**
- * Tells the lesson server of a payment, wherever the member goes meanwhile. The money has been taken,
- * so a failure is tried again; the server counts an order's record once.
- */
-export async function recordPayment(request: PaymentData, response: GatewayResponse) {
-  const hasLoggedOut = watchLogout();
-  const record = {
-    orderCode: response.merchant_uid ?? request.merchant_uid,
-    price: request.amount,
-    log: { request, response },
-  };
-  for (const delay of WAITS) {
-    if (delay > 0) await wait(delay);
-    if (hasLoggedOut()) return;
-    try {
-      await LessonApiClient.post("/payments", record);
-    } catch {
-      continue;
-    }
-    return invalidateLessons();
-  }
-}

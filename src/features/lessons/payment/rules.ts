@@ -5,6 +5,12 @@ import type { NewOrder, OrderCheck } from "../orders/types";
 
 type Buyer = Partial<Pick<AuthUser, "member_name" | "phone" | "email">>;
 
+export const buyerFields = (buyer: Buyer) => ({
+  buyer_name: buyer.member_name || undefined,
+  buyer_tel: buyer.phone || undefined,
+  buyer_email: buyer.email || undefined,
+});
+
 /** The checkout fills in `m_redirect_url` by itself. */
 export const toPaymentData = (order: NewOrder, buyer: Buyer): PaymentData => ({
   pg: "uplus",
@@ -12,9 +18,7 @@ export const toPaymentData = (order: NewOrder, buyer: Buyer): PaymentData => ({
   merchant_uid: order.code,
   name: order.name,
   amount: order.price,
-  buyer_name: buyer.member_name || undefined,
-  buyer_tel: buyer.phone || undefined,
-  buyer_email: buyer.email || undefined,
+  ...buyerFields(buyer),
   app_scheme: "tovrin",
   digital: false,
   niceMobileV2: true,

@@ -2,7 +2,7 @@ import { queryOptions, type UseQueryResult } from "@tanstack/react-query";
 
 import { queryClient } from "@/core/query";
 import type { LikeUpdate } from "@/core/store/slices/likeUpdateReducer";
-import { getLocation } from "@/core/utils/position";
+import { getLocation, onDialogSettings } from "@/core/utils/position";
 
 import { fetchList } from "../queries";
 import type { LessonStyle, NearbyLesson } from "../types";
@@ -12,13 +12,25 @@ const SEARCHES = ["nearby-lessons", "search"];
 
 class NoPosition extends Error {}
 
+let hasOfferedSettings = false;
+
+/** The settings are offered once a visit of the lessons, though each search asks for the position. */
+export function beginVisit(): void {
+  hasOfferedSettings = false;
+}
+
+function offerSettingsOnce(): void {
+  if (!hasOfferedSettings) onDialogSettings();
+  hasOfferedSettings = true;
+}
+
 /** Whether the server failed a search. Without a position there is just nothing nearby. */
 export const hasSearchFailed = ({ isError, error }: UseQueryResult) =>
   isError && !(error instanceof NoPosition);
 
 /** Fails without a request when the phone cannot tell where it is. */
 export async function searchLessons(encodedFilter: string): Promise<NearbyLesson[]> {
-  const { latitude, longitude } = await getLocation().catch((cause: unknown) => {
+  const { latitude, longitude } = await getLocation(offerSettingsOnce).catch((cause: unknown) => {
     throw new NoPosition("The position is unknown.", { cause });
   });
   const filter = encodedFilter && `&${encodedFilter}`;

@@ -14,15 +14,14 @@ export const lessonQuery = (id: number) =>
   });
 
 export const useRegistClass = ({ id, centerId }: Lesson) =>
-  useMutation({
-    mutationFn: (product: LessonProduct) =>
+  useMutation<unknown, LessonProduct>({
+    mutationFn: (product) =>
       LessonApiClient.post(`classes/${id}/regist`, {
         classProductId: product.id,
         classId: id,
         centerId,
       }),
-    onSuccess() {
-      flash("레슨 신청이 완료되었습니다.");
-      void invalidateLessons();
-    },
+    already: () => true,
+    reload: invalidateLessons,
+    onSuccess: () => flash("레슨 신청이 완료되었습니다."),
   });

@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { LessonApiClient } from "@/core/api/client";
+import { LessonApiClient, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -31,5 +31,9 @@ export const useScheduleStep = (classRegistId: number | undefined, step: keyof t
         (status) => status && { ...status, schedules: status.schedules?.map(replaced) },
       );
       flash(toasts[step]);
+    },
+    onError(error) {
+      if (!wasAnswered(error))
+        void queryClient.invalidateQueries({ queryKey: statusQuery(classRegistId).queryKey });
     },
   });

@@ -1,3 +1,4 @@
+import { membersOnly } from "@/core/session/membersOnly";
 import { createStack } from "@/ui/createStack";
 import { headerOn } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
@@ -7,9 +8,9 @@ import { VoucherList } from "./VoucherList";
 
 const Stack = createStack<VoucherRoutes>({
   screens: {
-    List: { screen: VoucherList, options: { title: "내 이용권" } },
+    List: { screen: membersOnly(VoucherList), options: { title: "내 이용권" } },
     Detail: {
-      screen: lazyScreen(() => import("./VoucherDetail")),
+      screen: membersOnly(lazyScreen(() => import("./VoucherDetail"))),
       options: { title: "내 이용권" },
     },
     Buy: { screen: lazyScreen(() => import("./Buy")), options: { title: "이용권 구매" } },

@@ -1,0 +1,159 @@
+import { expect } from "vitest";
+
+import { demoMember, people, secondMember } from "../../server/auth/demo.ts";
+import { leagues } from "../../server/leagues/demo.ts";
+import { registrations } from "../../server/lessons/demo.ts";
+import type { App } from "../support/app.ts";
+import { journey } from "../support/journey.ts";
+import { seeDuring } from "../support/steps.ts";
+
+// The server of these journeys hears of a payment from the app alone.
+
+const gateway = (app: App) => app.page.frameLocator("iframe[title=결제]");
+
+const approve = (app: App) => gateway(app).getByRole("button", { name: "결제 승인" }).click();
+
+/** The two kinds of orders, each with the way to its open checkout. */
+const kinds = {
+  competition: {
+    report: "apiv2/payments",
+    async checkOut(app: App) {
+      await app.openLink(`tovrin://league/${leagues.unpaid}`);
+      await app.press("개인정보 처리방침 및 이용 약관 동의");
+      await app.press("참가신청하기");
+      await app.press("참가비 결제하기");
+      await app.press("신용·체크카드");
+      await app.press("결제하기");
+      await gateway(app).getByText("연습용 결제 화면입니다").waitFor();
+    },
+    order: `kind = 'league' and ref_id = (select id from league_regs
+      where league_id = ${leagues.unpaid} and member_id = ${people.demo})`,
+  },
+  lesson: {
+    report: "lesson/payments",
+    async checkOut(app: App) {
+      await app.open(["LessonNavigator", "Regist"]);
+      await app.press("결제하기");
+      await app.see("주문자 정보");
+      await app.press("결제하기");
+      await gateway(app).getByText("연습용 결제 화면입니다").waitFor();
+    },
+    order: `kind = 'lesson' and ref_id = ${registrations.accepted}`,
+  },
+};
+type Kind = (typeof kinds)[keyof typeof kinds];
+
+const orderOf = (app: App, { order }: Kind) =>
+  app.server.rows<{ code: string; price: number; paid: number; charges: number }>(
+    `select code, price, paid_at is not null as paid,
+       (select count(*) from gateway where code = orders.code and state = 'paid') as charges
+     from orders where ${order}`,
+  );
+
+const seePaidOnce = (app: App, kind: Kind) =>
+  expect
+    .poll(() => orderOf(app, kind), { timeout: 20_000 })
+    .toEqual([expect.objectContaining({ paid: 1, charges: 1 })]);
+
+async function start(app: App, kind: Kind): Promise<string> {
+  await app.server.setting("gateway-reports", false);
+  const token = await app.signIn();
+  await kind.checkOut(app);
+  return token;
+}
+
+/** What comes between the approval and the report. */
+const troubles: Record<string, (app: App, report: string, token: string) => Promise<unknown>> = {
+  async "the server fails"(app, report) {
+    await app.server.fail(report, { times: 3 });
+    await approve(app);
+  },
+
+  async "the line is dead until the app has ended"(app, report) {
+    await app.cut(report);
+    await approve(app);
+    await gateway(app).owner().waitFor({ state: "detached" });
+    await app.reconnect();
+    await seeDuring(app, "결제가 확인되었습니다.", app.start());
+  },
+
+  async "the login has expired, and another member signs in first"(app, report, token) {
+    await app.server.expire(token);
+    await approve(app);
+    await app.see("로그인이 만료되었습니다. 다시 로그인해주세요.");
+    await app.submitLogin(secondMember);
+    await app.page.getByTestId("home").waitFor();
+    const reports = (await app.sent(report)).filter((request) => request.method() === "POST");
+    expect(reports).toHaveLength(1);
+    await app.signIn(demoMember.email);
+  },
+};
+
+for (const [name, kind] of Object.entries(kinds))
+  for (const [trouble, happens] of Object.entries(troubles))
+    journey(`a paid ${name} is registered, though ${trouble}`, async ({ app }) => {
+      const token = await start(app, kind);
+      await happens(app, kind.report, token);
+      await seePaidOnce(app, kind);
+      await expect
+        .poll(() => app.page.evaluate(() => Object.keys(localStorage).join()))
+        .not.toContain("payments");
+    });
+
+/** The member pays in their bank's app, of which ours hears nothing. */
+async function payElsewhere(app: App, kind: Kind) {
+  const [order] = await orderOf(app, kind);
+  const payment = { code: order?.code, amount: order?.price };
+  expect(await app.server.apiv2("POST", "gateway/payments", payment)).toMatchObject({
+    status: 200,
+  });
+}
+
+journey(
+  "what a bank's app took while the phone ended ours is found at the start",
+  async ({ app }) => {
+    const { competition, lesson } = kinds;
+    await start(app, competition);
+    await payElsewhere(app, competition);
+    await seeDuring(app, "결제가 확인되었습니다.", app.start());
+    await seePaidOnce(app, competition);
+
+    // The lesson server takes a report for a payment: only the gateway can tell whether there is one.
+    await lesson.checkOut(app);
+    await payElsewhere(app, lesson);
+    await app.start();
+    await lesson.checkOut(app);
+    await approve(app);
+    await seePaidOnce(app, lesson);
+  },
+);
+
+journey(
+  "back asks before it leaves a checkout, and never returns to what is paid",
+  async ({ app }) => {
+    const { competition, lesson } = kinds;
+    await start(app, competition);
+    const question = "결제를 중단하시겠습니까?";
+    await app.press("뒤로", app.header);
+    await app.see(question);
+    await app.press("아니오");
+    await app.page.goBack();
+    await app.see(question);
+    await payElsewhere(app, competition);
+    await app.press("예");
+    await app.see("결제가 확인되었습니다.");
+    await seePaidOnce(app, competition);
+
+    await lesson.checkOut(app);
+    await app.press("뒤로", app.header);
+    await app.see(question);
+    await app.press("예");
+    await app.see("주문자 정보");
+    await app.press("결제하기");
+    await approve(app);
+    await app.see("결제를 완료했습니다");
+    await app.page.goBack();
+    await app.see("레슨 진행상태");
+    await seePaidOnce(app, lesson);
+  },
+);

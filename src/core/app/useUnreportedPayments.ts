@@ -1,0 +1,21 @@
+import { useEffect } from "react";
+import { AppState } from "react-native";
+
+import { leaguePayments } from "@/features/leagues/payment/queries";
+import { lessonPayments } from "@/features/lessons/payment/queries";
+
+/** What the product's servers don't know yet is sent at the start, at each sign-in and on each return. */
+export function useUnreportedPayments(memberId: string | undefined): void {
+  useEffect(() => {
+    if (!memberId) return;
+    function send() {
+      void leaguePayments.sendAll();
+      void lessonPayments.sendAll();
+    }
+    send();
+    const returns = AppState.addEventListener("change", (state) => {
+      if (state === "active") send();
+    });
+    return () => returns.remove();
+  }, [memberId]);
+}
