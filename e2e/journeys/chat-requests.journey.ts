@@ -110,6 +110,21 @@ journey("whoever can't be asked is left in peace", async ({ app }) => {
   }
 });
 
+journey("a request whose answer was lost is written by the next press", async ({ app }) => {
+  await app.signIn();
+  await openPopup(app, stranger.id);
+  await app.loseAnswer("api/chat/invite", 1);
+  await app.field("1:1 채팅 신청해요!").fill("토요일에 치실래요?");
+  await app.press("확인");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.press("확인");
+  await app.see("1:1채팅을 신청했습니다.");
+  await app.press("확인");
+  const [own] = await roomOfTwo(app);
+  const written = (await messagesOf(app, `room-${own?.room_id}`)).map(({ msg }) => msg);
+  expect(written).toEqual([expect.stringContaining("신청하였습니다."), "토요일에 치실래요?"]);
+});
+
 journey("what is read on one phone is read on the other", async ({ app, friend }) => {
   await app.signIn();
   await app.open("ChatsIndex");

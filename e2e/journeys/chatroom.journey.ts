@@ -3,19 +3,11 @@ import { expect } from "vitest";
 import { people, secondMember } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
-import { roomOfTwo } from "../support/chats.ts";
+import { roomOfTwo, saidIn } from "../support/chats.ts";
 import { journey } from "../support/journey.ts";
-import type { Server } from "../support/server.ts";
 import { seeDuring } from "../support/steps.ts";
 
 const placeholder = "메시지를 입력해주세요.";
-
-const said = (server: Server, room: number) =>
-  server.rows<{ msg: string }>(
-    `select json_extract(body, '$.msg') as msg from documents where collection = ?
-      order by json_extract(body, '$.timestamp'), doc`,
-    `room-${room}`,
-  );
 
 /** The texts of the last bubbles, as they stand on the screen. */
 async function read(app: App, texts: string[]): Promise<string[]> {
@@ -68,7 +60,7 @@ journey(
   async ({ app, friend, server }) => {
     const room = await meet(app, friend);
     const texts = ["하나", "둘", "셋", "넷", "다섯"];
-    const before = (await said(server, room)).length;
+    const before = (await saidIn(server, room)).length;
 
     await write(app, "하나");
     await friend.see("하나");
@@ -89,7 +81,7 @@ journey(
     await app.see(/^다섯$/);
 
     const order = ["하나", "넷", "둘", "셋", "다섯"];
-    expect((await said(server, room)).slice(before).map(({ msg }) => msg)).toEqual(order);
+    expect((await saidIn(server, room)).slice(before)).toEqual(order);
     for (const one of [app, friend]) await expect.poll(() => read(one, texts)).toEqual(order);
   },
 );
@@ -111,8 +103,8 @@ journey("a refused message stays, marked, and can be sent again", async ({ app, 
   await app.page.getByLabel("보내지 못한 메시지").waitFor({ state: "detached" });
   await app.see("이 말은 꼭 전해주세요");
   await expect
-    .poll(async () => (await said(server, room)).at(-1))
-    .toEqual({ msg: "이 말은 꼭 전해주세요" });
+    .poll(async () => (await saidIn(server, room)).at(-1))
+    .toEqual("이 말은 꼭 전해주세요");
 });
 
 journey("a message whose answer is lost makes one push notice", async ({ app, server }) => {
@@ -122,15 +114,13 @@ journey("a message whose answer is lost makes one push notice", async ({ app, se
   await app.loseAnswer("api/chat/push", 3);
   await write(app, "한 번만 울려요");
 
-  await expect
-    .poll(async () => (await said(server, room)).at(-1))
-    .toEqual({ msg: "한 번만 울려요" });
+  await expect.poll(async () => (await saidIn(server, room)).at(-1)).toEqual("한 번만 울려요");
   expect(await app.sent("api/chat/push")).toHaveLength(1);
 });
 
 journey("a refused picture keeps its caption back", async ({ app, server }) => {
   const room = await roomOfTwo(server);
-  const before = (await said(server, room)).length;
+  const before = (await saidIn(server, room)).length;
   await app.signIn();
   await app.open("ChatsNavigation", { cr_idx: room });
   await app.answer({ photos: ["/images/drawn/center/lanes-4.jpg"] });
@@ -142,12 +132,12 @@ journey("a refused picture keeps its caption back", async ({ app, server }) => {
   await write(app, "11번 레인");
   await app.see("점검 중입니다.");
   await app.settle();
-  expect(await said(server, room)).toHaveLength(before);
+  expect(await saidIn(server, room)).toHaveLength(before);
 
   await app.page.getByLabel("다시 보내기").first().click();
   await expect
-    .poll(async () => (await said(server, room)).slice(before))
-    .toEqual([{ msg: "" }, { msg: "11번 레인" }]);
+    .poll(async () => (await saidIn(server, room)).slice(before))
+    .toEqual(["", "11번 레인"]);
 });
 
 journey("a join notice adds the new member to the drawer by name", async ({ app, server }) => {
@@ -161,6 +151,8 @@ journey("a join notice adds the new member to the drawer by name", async ({ app,
   await app.see(/^클럽 회원 \d+명$/);
   await app.settle();
 
+  // The notice alone must do until the server has told more.
+  await app.cut("api/chat/info");
   // The join request's own row, with numbers for ids, as a manager's phone may write it.
   const member = {
     id: 77,

@@ -12,3 +12,13 @@ export async function roomOfTwo(server: TestServer): Promise<number> {
   if (!room) throw new Error("The two have no room.");
   return room.id;
 }
+
+/** The texts of a room, the oldest first; "" for a picture. */
+export async function saidIn(server: TestServer, room: number): Promise<string[]> {
+  const found = await server.rows<{ msg: string }>(
+    `select json_extract(body, '$.msg') as msg from documents where collection = ?
+      order by json_extract(body, '$.timestamp'), doc`,
+    `room-${room}`,
+  );
+  return found.map(({ msg }) => msg);
+}

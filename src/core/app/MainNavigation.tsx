@@ -7,6 +7,7 @@ import {
 import { useEffect, useState } from "react";
 import { Platform } from "react-native";
 
+import { sendUnsentMessages } from "@/features/chats/shared/outboxes";
 import { ReportAcceptedModal } from "@/features/posts/shared/ReportAcceptedModal";
 import { alert } from "@/platform/alert";
 import { onBack } from "@/platform/back";
@@ -103,6 +104,9 @@ export function MainNavigation() {
   useEffect(refreshCounters, [dispatch, user]);
 
   const memberId = user?.member_idx;
+  useEffect(() => {
+    if (memberId) void sendUnsentMessages(memberId);
+  }, [memberId]);
   useEffect(() => {
     if (memberId) dispatch(userLocationAsync.request());
   }, [dispatch, memberId]);

@@ -24,7 +24,14 @@ import type {
 /** The room list; each room's last message and unread count are cached under it. */
 export const roomsKey = ["chats", "rooms"];
 
-export const invalidateRooms = () => queryClient.invalidateQueries({ queryKey: roomsKey });
+/** The rooms that are open, with their members. */
+export const openRoomsKey = ["chats", "room"];
+
+/** Whatever changes in the list also shows in a room that is open. */
+export function invalidateRooms(): Promise<void> {
+  void queryClient.invalidateQueries({ queryKey: openRoomsKey });
+  return queryClient.invalidateQueries({ queryKey: roomsKey });
+}
 
 export async function fetchRooms(): Promise<ListedRoom[]> {
   const { data } = await apiClient.post<ChatAnswer<RawListedRoom[] | null>>("chat/list");

@@ -1,9 +1,11 @@
 import { logout } from "@/core/session/login";
+import { giveUpUnsentMessages } from "@/features/chats/shared/outboxes";
 import { push } from "@/platform/push";
 import { signin } from "@/platform/signin";
 
 /** Ends the login, and what the outside services on this phone know of the member. */
 export function logoutEverywhere(): void {
+  giveUpUnsentMessages();
   logout();
   void signin.signOut();
   push.logout();

@@ -1,6 +1,7 @@
 import { queryOptions, useInfiniteQuery, type InfiniteData } from "@tanstack/react-query";
+import { useRef } from "react";
 
-import { apiClient, apiClientV2 } from "@/core/api/client";
+import { apiClient, apiClientV2, messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { toggleReloadBoard, toggleReloadMain } from "@/core/store/slices/reloadReducer";
@@ -26,7 +27,7 @@ export interface PostIds {
 /** A post of a club's board names its club, and is read by a path of its own. */
 export type PostAddress = PostIds & { club_idx?: Id };
 
-const fetchPost = (ids: PostAddress) =>
+export const fetchPost = (ids: PostAddress) =>
   apiClient.post<PostAnswer>(ids.club_idx ? "board/club/detail" : "board/detail", ids);
 
 /** The home tab and the boards load again when they are next in view. */
@@ -100,10 +101,35 @@ function toggledLike({ isLike, likeCount }: BoardPost): LikeAnswer["data"] {
 
 type LoadedPost = { post: BoardPost; isAuthor: boolean };
 
-/** Every tap is sent, one after the other, and the server's answer decides what is shown, if it says. */
-export const useToggleLike = (post_idx: Id) =>
-  useMutation({
-    mutationFn: () => apiClient.post<Partial<LikeAnswer>>("board/like/update", { post_idx }),
+/** As the open post shows it. */
+function shownLike(post_idx: Id): LikeAnswer["data"] | undefined {
+  const [loaded] = queryClient
+    .getQueriesData<LoadedPost>({ queryKey: postKey(post_idx) })
+    .flatMap(([, data]) => data ?? []);
+  return loaded && { isLike: loaded.post.isLike ?? "F", likeCount: loaded.post.likeCount ?? 0 };
+}
+
+/**
+ * Every tap is sent, one after the other, and the server's answer decides what is shown, if it says. But
+ * the taps at a heart that does not show yet what the server took in silence would take that back.
+ */
+export function useToggleLike(post_idx: Id) {
+  const taps = useRef({ last: 0, settled: 0 });
+  const { mutate } = useMutation<Partial<LikeAnswer>, number>({
+    async look() {
+      const before = shownLike(post_idx);
+      return async () => {
+        await queryClient.refetchQueries({ queryKey: postKey(post_idx) }, { throwOnError: true });
+        const data = shownLike(post_idx);
+        if (!data || data.isLike === before?.isLike) return undefined;
+        taps.current.settled = taps.current.last;
+        return { data };
+      };
+    },
+    mutationFn: (tap) =>
+      tap <= taps.current.settled
+        ? { data: shownLike(post_idx) }
+        : apiClient.post("board/like/update", { post_idx }),
     queue: true,
     errorMessage: false,
     onSuccess({ data }) {
@@ -115,10 +141,22 @@ export const useToggleLike = (post_idx: Id) =>
       void invalidateUsersPostsLiked();
     },
   });
+  return { mutate: () => mutate(++taps.current.last) };
+}
+
+/** What is gone already, by a try without an answer or by somebody else, counts as deleted. */
+export async function deleteOnce(deletion: Promise<unknown>): Promise<void> {
+  try {
+    await deletion;
+  } catch (error) {
+    if (!messageOf(error)?.includes("삭제된")) throw error;
+  }
+}
 
 export const useDeletePost = (ids: PostIds) =>
   useMutation({
-    mutationFn: () => apiClient.post("board/delete", { ...ids, is_show: "F" }),
+    mutationFn: () => deleteOnce(apiClient.post("board/delete", { ...ids, is_show: "F" })),
+    reload: reloadPostLists,
     once: true,
     onSuccess() {
       removeListedPost(ids.post_idx);
@@ -156,14 +194,19 @@ const usersPaths = {
   "posts-liked": "users/posts-liked",
 };
 
-const usersPostsQuery = ({ type, boardId }: UsersPostsFilter) =>
-  pagedQuery(QUERY_KEY.USERS.POSTS.lists({ type, boardId }), async (page) => {
-    const params = boardId ? { page, board_id: boardId } : { page };
-    const { data: posts } = await apiClientV2.get<UserPostItem[] | null>(usersPaths[type], {
-      params,
-    });
-    return Array.isArray(posts) ? posts : [];
+/** The newest first. */
+export async function fetchUsersPosts({ type, boardId }: UsersPostsFilter, page: number) {
+  const params = boardId ? { page, board_id: boardId } : { page };
+  const { data: posts } = await apiClientV2.get<UserPostItem[] | null>(usersPaths[type], {
+    params,
   });
+  return Array.isArray(posts) ? posts : [];
+}
+
+const usersPostsQuery = ({ type, boardId }: UsersPostsFilter) =>
+  pagedQuery(QUERY_KEY.USERS.POSTS.lists({ type, boardId }), (page) =>
+    fetchUsersPosts({ type, boardId }, page),
+  );
 
 /** The posts that the member wrote, commented on or liked: on all boards, or on one. */
 export function useUsersPosts(filter: UsersPostsFilter) {

@@ -8,12 +8,11 @@ import type { Id } from "@/core/wire";
 
 import type { AddedKeyword, MarketKeyword } from "./types";
 
+const fetchKeywords = async () =>
+  (await apiClientV2.get<MarketKeyword[] | null>("markets/keywords")).data || [];
+
 export const marketKeywordsQuery = () =>
-  queryOptions({
-    queryKey: QUERY_KEY.MARKET_KEYWORDS,
-    queryFn: async () =>
-      (await apiClientV2.get<MarketKeyword[] | null>("markets/keywords")).data || [],
-  });
+  queryOptions({ queryKey: QUERY_KEY.MARKET_KEYWORDS, queryFn: fetchKeywords });
 
 export function useFetchMarketKeywords() {
   const enabled = useUser() !== undefined;
@@ -33,16 +32,23 @@ function changeKeywords(change: (keywords: MarketKeyword[]) => MarketKeyword[]):
 const without = (keywords: MarketKeyword[], id: Id) =>
   keywords.filter((keyword) => String(keyword.id) !== String(id));
 
+/** After silence the server's list tells what has become of a change. */
 export function useUpdateMarketKeyword() {
-  const addKeyword = useMutation({
-    mutationFn: async (keyword: string) =>
+  const addKeyword = useMutation<AddedKeyword, string>({
+    look: async (keyword) => async () =>
+      (await fetchKeywords()).find(({ marketKeywords }) => marketKeywords.keyword === keyword),
+    mutationFn: async (keyword) =>
       (await apiClientV2.post<AddedKeyword>("markets/keywords", { keyword })).data,
     keyOf: (keyword) => keyword,
     onSuccess: ({ id }, keyword) =>
       changeKeywords((keywords) => [...without(keywords, id), { id, marketKeywords: { keyword } }]),
   });
-  const removeKeyword = useMutation({
-    mutationFn: (id: Id) => apiClientV2.delete(`markets/keywords/${id}`),
+  const removeKeyword = useMutation<unknown, Id>({
+    look: async (id) => async () => {
+      const keywords = await fetchKeywords();
+      return without(keywords, id).length === keywords.length || undefined;
+    },
+    mutationFn: (id) => apiClientV2.delete(`markets/keywords/${id}`),
     keyOf: (id) => id,
     onSuccess: (_, id) => changeKeywords((keywords) => without(keywords, id)),
   });

@@ -5,7 +5,7 @@ import {
 } from "@react-navigation/drawer";
 import { useQuery } from "@tanstack/react-query";
 import { StatusBar } from "expo-status-bar";
-import { useEffect, useRef, useState } from "react";
+import { useEffect, useRef } from "react";
 import { Keyboard, View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
@@ -17,6 +17,7 @@ import { parseId } from "@/core/wire";
 import { NewTab } from "@/ui/headers/NewTab";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { SlowLoading } from "@/ui/loading/SlowLoading";
+import { useOpening } from "@/ui/modals/useOpening";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { MemberModal, type MemberModalHandle, type PopupMember } from "../shared/MemberModal";
@@ -63,15 +64,13 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
     navigation.goBack();
   }, [isMissing, navigation]);
 
-  const popup = useRef<MemberModalHandle>(null);
-  const [shown, setShown] = useState<PopupMember>();
+  const [pressed, openPopup] = useOpening<PopupMember>();
 
-  function onMember(pressed: RoomMember) {
-    const member_idx = pressed.member_idx ?? pressed.mb_idx;
-    if (pressed.is_del === "T") return flash("탈퇴한 회원입니다.");
+  function onMember(member: RoomMember) {
+    const member_idx = member.member_idx ?? member.mb_idx;
+    if (member.is_del === "T") return flash("탈퇴한 회원입니다.");
     if (!member_idx || member_idx === open?.member.member_idx) return;
-    setShown({ ...pressed, member_idx });
-    popup.current?.setVisible(true);
+    openPopup({ ...member, member_idx });
   }
 
   return (
@@ -97,16 +96,12 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
       >
         <Drawer.Screen name="Show" component={Show} options={analyticsOptions} />
       </Drawer.Navigator>
-      {open && (
-        <MemberModal
-          ref={popup}
-          member={shown ?? open.member}
-          applicable={open.room.type === "C" || isAlone(open)}
-          blocked={({ member_idx }) =>
-            open.room.type === "P"
-              ? toRoomsWithout(open.room)
-              : navigate("ChatsIndex", { remove_room_member_idx: member_idx })
-          }
+      {open && pressed && (
+        <MemberPopup
+          key={pressed.subject.member_idx}
+          open={open}
+          member={pressed.subject}
+          openings={pressed.count}
         />
       )}
       {room.isLoading && (
@@ -120,6 +115,31 @@ export default function ChatsNavigation(props: RootScreenProps<"ChatsNavigation"
         </View>
       )}
     </RoomContext>
+  );
+}
+
+interface MemberPopupProps {
+  open: OpenRoom;
+  member: PopupMember;
+  /** It shows at every change. */
+  openings: number;
+}
+
+/** One member's, with what was typed for them. */
+function MemberPopup({ open, member, openings }: MemberPopupProps) {
+  const popup = useRef<MemberModalHandle>(null);
+  useEffect(() => popup.current?.setVisible(true), [openings]);
+  return (
+    <MemberModal
+      ref={popup}
+      member={member}
+      applicable={open.room.type === "C" || isAlone(open)}
+      blocked={({ member_idx }) =>
+        open.room.type === "P"
+          ? toRoomsWithout(open.room)
+          : navigate("ChatsIndex", { remove_room_member_idx: member_idx })
+      }
+    />
   );
 }
 

@@ -1,13 +1,17 @@
 import { beforeEach, expect, test, vi } from "vitest";
 
-import { createOutbox } from "./outbox";
+import { createOutbox, type Outgoing } from "./outbox";
 
 const text = (msg: string) => ({ msg, timestamp: 0, mb_idx: "1" });
 const picture = { ...text(""), image: "chat/1.jpg" };
 
 function setUp() {
   const stored = new Map<string, string>();
+  const phone = new Map<string, Outgoing>();
   const sender = {
+    keep: async (item: Outgoing) => phone.set(item.id, item),
+    drop: async (id: string) => phone.delete(id),
+    isSignedIn: vi.fn(() => true),
     prepare: async () => null,
     ping: vi.fn(async (): Promise<unknown> => null),
     push: vi.fn(async (_: string): Promise<unknown> => null),
@@ -17,7 +21,7 @@ function setUp() {
     now: () => Math.floor(Date.now() / 1000) * 1000,
     onError: vi.fn(),
   };
-  return { sender, outbox: createOutbox(sender), stored: () => [...stored.values()] };
+  return { sender, outbox: createOutbox(sender), phone, stored: () => [...stored.values()] };
 }
 
 const wait = (seconds: number) => vi.advanceTimersByTimeAsync(seconds * 1000);
@@ -102,4 +106,46 @@ test("the caption of a refused picture is held back, and has its own notice when
   await wait(0);
   expect(stored()).toEqual(["caption 0"]);
   expect(sender.push).toHaveBeenLastCalledWith("caption");
+});
+
+test.each([
+  { ended: "offline", request: "push", pushes: 2, time: 60_000 },
+  { ended: "while the message is being stored", request: "write", pushes: 1, time: 0 },
+] as const)("a message arrives once when the app was ended $ended", async (one) => {
+  const { sender, outbox, phone, stored } = setUp();
+  const { promise: never } = Promise.withResolvers<never>();
+  const write = sender.write.getMockImplementation();
+  if (one.request === "push") sender.push.mockReturnValueOnce(never);
+  // It reaches the store, and the phone does not hear of it.
+  else
+    sender.write.mockImplementationOnce(
+      (...message) => write?.(...message).then(() => never) ?? never,
+    );
+  outbox.send(text("a"));
+  outbox.send(text("b"));
+  await wait(60);
+
+  const restarted = createOutbox(sender);
+  for (const item of [...phone.values()]) restarted.resume(item);
+  await wait(0);
+  expect(stored()).toEqual([`a ${one.time}`, "b 60000"]);
+  expect(sender.push).toHaveBeenCalledTimes(one.pushes + 1);
+  expect(phone.size).toBe(0);
+});
+
+test("messages wait for their member to sign in again", async () => {
+  const { sender, outbox, stored } = setUp();
+  sender.push.mockImplementationOnce(async () => {
+    sender.isSignedIn.mockReturnValue(false);
+    throw new Error("expired");
+  });
+  outbox.send(text("a"));
+  await wait(0);
+  expect(states(outbox)).toEqual(["sending"]);
+  expect(sender.onError).not.toHaveBeenCalled();
+
+  sender.isSignedIn.mockReturnValue(true);
+  for (const item of outbox.get()) outbox.resume(item);
+  await wait(0);
+  expect(stored()).toEqual(["a 0"]);
 });

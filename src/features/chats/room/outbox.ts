@@ -20,6 +20,12 @@ export interface Outgoing {
 
 /** The three requests reject with undefined when no answer came. */
 interface Sender {
+  /** Puts a message, or what is new about it, into the phone's storage. */
+  keep(item: Outgoing): Promise<unknown>;
+  /** It is stored in its room, or given up. */
+  drop(id: string): Promise<unknown>;
+  /** Whether the member may send now. If not, the messages wait for `resume`. */
+  isSignedIn(): boolean;
   /** What must happen before a message may be sent. Safe to repeat. */
   prepare(): Promise<unknown>;
   /** Sends the push notice. Not safe to repeat. */
@@ -65,10 +71,23 @@ export function createOutbox(sender: Sender) {
   const queue = createSignal<readonly Outgoing[]>([]);
   const storedListeners = new Set<(id: string, message: ChatMessage) => void>();
   let isFlushing = false;
+  /** Ends when the phone's storage holds what the queue does. */
+  let saving: Promise<unknown> = Promise.resolve();
 
-  const update = (matches: (item: Outgoing) => boolean, change: Partial<Outgoing>) =>
-    queue.set(queue.get().map((item) => (matches(item) ? { ...item, ...change } : item)));
-  const remove = ({ id }: Outgoing) => queue.set(queue.get().filter((item) => item.id !== id));
+  function change(next: readonly Outgoing[]) {
+    const before = queue.get();
+    queue.set(next);
+    const gone = before.filter(({ id }) => next.every((item) => item.id !== id));
+    // A full storage keeps nobody from sending.
+    saving = Promise.allSettled([
+      ...next.filter((item) => !before.includes(item)).map((item) => sender.keep(item)),
+      ...gone.map(({ id }) => sender.drop(id)),
+    ]);
+  }
+
+  const update = (matches: (item: Outgoing) => boolean, fields: Partial<Outgoing>) =>
+    change(queue.get().map((item) => (matches(item) ? { ...item, ...fields } : item)));
+  const remove = ({ id }: Outgoing) => change(queue.get().filter((item) => item.id !== id));
 
   async function retryUntilAnswered(request: () => Promise<unknown>): Promise<void> {
     const start = sender.now();
@@ -95,6 +114,7 @@ export function createOutbox(sender: Sender) {
   }
 
   async function deliver(item: Outgoing): Promise<void> {
+    await saving;
     if (!item.isAnnounced) {
       await announce(item.message);
       update(({ batch }) => batch === item.batch, { isAnnounced: true });
@@ -102,6 +122,7 @@ export function createOutbox(sender: Sender) {
     // Dated when it is stored: with an earlier time it could fall behind the others' read marks.
     const message = item.isDated ? item.message : { ...item.message, timestamp: sender.now() };
     update(({ id }) => id === item.id, { isDated: true, message });
+    await saving;
     await withTimeout(sender.write(item.id, message));
     for (const listener of storedListeners) listener(item.id, message);
     remove(item);
@@ -116,6 +137,7 @@ export function createOutbox(sender: Sender) {
       try {
         await deliver(item);
       } catch (error) {
+        if (!sender.isSignedIn()) break;
         // Without a connection the others would only wait as long again.
         update(({ batch }) => isUnreachable(error) || batch === item.batch, { state: "failed" });
         sender.onError(error);
@@ -140,7 +162,15 @@ export function createOutbox(sender: Sender) {
         message,
         state: "sending",
       }));
-      queue.set([...queue.get(), ...added]);
+      change([...queue.get(), ...added]);
+      void flush();
+    },
+    /** Goes on with a message of the phone's storage, after a restart or a sign-in. */
+    resume(kept: Outgoing) {
+      const known = queue.get();
+      // Ids sort by creation.
+      if (known.every(({ id }) => id !== kept.id))
+        queue.set([...known, kept].sort((a, b) => (a.id < b.id ? -1 : 1)));
       void flush();
     },
     retry(item: Outgoing) {

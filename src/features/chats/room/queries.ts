@@ -10,25 +10,36 @@ import { documents } from "@/platform/documents";
 import type { PickedPhoto } from "@/platform/photos/types";
 
 import { partnerOf } from "../members";
-import { addLeaveNotice, fetchRoom, invalidateRooms, type RoomKey } from "../queries";
+import {
+  addLeaveNotice,
+  fetchRoom,
+  invalidateRooms,
+  openRoomsKey,
+  type RoomKey,
+  roomsKey,
+} from "../queries";
 import { dateTextOf, timestamp, twoWeekFloor } from "../shared/times";
 import type { ChatMember, OpenRoom } from "../types";
 
-const openRoomsKey = ["chats", "room"];
-
 /** The room, or null when there is none for this member. */
-export const roomQuery = (key: RoomKey) =>
-  queryOptions({
-    queryKey: [...openRoomsKey, key],
-    queryFn: async (): Promise<OpenRoom | null> => {
-      const { data, params: me } = await fetchRoom(key);
-      const { room_info: room, user_list: members } = data;
-      const member = members.find(({ member_idx }) => member_idx === me.member_idx);
-      return room && member ? { room, members, member } : null;
-    },
+export async function fetchOpenRoom(key: RoomKey): Promise<OpenRoom | null> {
+  const { data, params: me } = await fetchRoom(key);
+  const { room_info: room, user_list: members } = data;
+  const member = members.find(({ member_idx }) => member_idx === me.member_idx);
+  return room && member ? { room, members, member } : null;
+}
+
+export function roomQuery(key: RoomKey) {
+  const queryKey = [...openRoomsKey, key];
+  return queryOptions({
+    queryKey,
+    // A room that the member leaves stays as it was until it has closed.
+    queryFn: async () =>
+      (await fetchOpenRoom(key)) ?? queryClient.getQueryData<OpenRoom>(queryKey) ?? null,
     // Not kept after closing: the member may leave, or join again with a later `reg_date`.
     gcTime: 0,
   });
+}
 
 /** Changes the cached members of an open room. */
 export function updateMembers(room_id: string, change: (members: ChatMember[]) => ChatMember[]) {
@@ -54,6 +65,7 @@ export const useLeaveRoom = ({ room, member }: OpenRoom) =>
   useMutation({
     mutationFn: () => apiClient.post("chat/udt/leave", { cr_idx: room.cr_idx }),
     once: true,
+    reload: invalidateRooms,
     onSuccess: () => addLeaveNotice(room.room_id, member),
   });
 
@@ -62,6 +74,7 @@ export const useRoomBell = ({ room, member }: OpenRoom) =>
   useMutation({
     mutationFn: (is_push: Flag) =>
       apiClient.post("chat/udt/alarm", { cr_idx: room.cr_idx, is_push }),
+    reload: invalidateRooms,
     onSuccess: (_, is_push) =>
       updateMembers(room.room_id, (members) =>
         members.map((one) => (one.member_idx === member.member_idx ? { ...one, is_push } : one)),
@@ -82,7 +95,7 @@ export async function acceptChat({ room, member, members }: OpenRoom): Promise<v
     const reg_date = timestamp();
     await documents.update(inviter.member_idx, room.room_id, { reg_date }).catch(() => undefined);
   }
-  void invalidateRooms();
+  void queryClient.invalidateQueries({ queryKey: roomsKey });
   await queryClient.invalidateQueries({ queryKey: openRoomsKey });
 }
 

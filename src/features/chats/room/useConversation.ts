@@ -5,11 +5,11 @@ import { joinedAt } from "@/core/unreadMessages";
 import { presence } from "@/platform/presence";
 
 import { membersAfter } from "../members";
-import { messageStore, writeReadMark } from "../queries";
+import { invalidateRooms, messageStore, writeReadMark } from "../queries";
+import { outboxOf } from "../shared/outboxes";
 import { timestamp, twoWeekFloor } from "../shared/times";
 import type { OpenRoom } from "../types";
 import { createConversation } from "./conversation";
-import { outboxOf } from "./outboxes";
 import { hasOldMessagesQuery, updateMembers } from "./queries";
 
 /** An open room's stored and unsent messages. Keeps the member's read mark and presence current. */
@@ -17,7 +17,7 @@ export function useConversation(open: OpenRoom) {
   const { room_id } = open.room;
   const { member_idx } = open.member;
 
-  const [{ outbox, setRoom, setOnline }] = useState(() => outboxOf(open));
+  const [{ outbox, setRoom, setOnline }] = useState(() => outboxOf(open.room, member_idx));
   const [openedAt] = useState(timestamp);
   const [conversation] = useState(() =>
     createConversation({
@@ -26,8 +26,10 @@ export function useConversation(open: OpenRoom) {
       since: Math.max(twoWeekFloor(), joinedAt(open.member)),
       onArrival(messages) {
         const notices = messages.filter(({ notify }) => notify);
-        if (notices.length)
-          updateMembers(room_id, (members) => notices.reduce(membersAfter, members));
+        if (notices.length === 0) return;
+        updateMembers(room_id, (members) => notices.reduce(membersAfter, members));
+        // A notice tells neither photos nor who has to answer a request.
+        void invalidateRooms();
       },
     }),
   );

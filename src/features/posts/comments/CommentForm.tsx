@@ -22,6 +22,7 @@ import { Touch } from "@/ui/Touch";
 
 import type { BoardComment } from "../types";
 import { AttachedPhoto } from "./AttachedPhoto";
+import { lookForComment } from "./commentLook";
 import {
   afterFailure,
   afterSuccess,
@@ -89,11 +90,16 @@ export function CommentForm({
     onUploaded: (image) => change({ image }),
   });
 
-  const send = useMutation({
-    async mutationFn(sent: Draft) {
-      if (!sent.edited) return requests.insert(sent);
-      await requests.update(sent, sent.edited);
-      return undefined;
+  const send = useMutation<BoardComment | undefined, Draft>({
+    look: lookForComment(requests, user?.member_idx),
+    async mutationFn(sent, earlier) {
+      // A try without an answer may have written other words.
+      const written = sent.edited ?? earlier;
+      if (!written) return requests.insert(sent);
+      await requests.update(sent, written);
+      const { content, image } = sent;
+      updated({ comment_idx: written.comment_idx, content, image });
+      return sent.edited ? undefined : earlier;
     },
     optimistic(sent) {
       void haptics.notification("success");
@@ -101,9 +107,8 @@ export function CommentForm({
       return () => setDraft((current) => afterFailure(current, sent));
     },
     onSuccess(comment, sent) {
-      const { edited, content, image } = sent;
-      if (edited) updated({ comment_idx: edited.comment_idx, content, image });
-      else add(comment);
+      const { edited } = sent;
+      if (!edited) add(comment);
       setDraft((current) => afterSuccess(current, sent));
       field.current?.blur();
       flash(edited ? editedMessage : "등록되었습니다.");

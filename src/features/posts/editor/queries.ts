@@ -1,23 +1,67 @@
 import { type ApiBody, apiClient } from "@/core/api/client";
+import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { loaded, loading } from "@/core/store/slices/load";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 
-import { invalidateUsersPosts, reloadPostLists } from "../queries";
-import type { Endpoint, SavedPost } from "../types";
+import { fetchPost, fetchUsersPosts, invalidateUsersPosts, reloadPostLists } from "../queries";
+import type { Endpoint, SavedPost, UserPostItem } from "../types";
 
-export const useSavePost = (endpoint: Endpoint) =>
-  useMutation({
-    async mutationFn(request: object) {
+interface PostRequest {
+  board_idx: string;
+  title: string;
+  /** The paths of the photos that no stored post has. */
+  boardFile: string[];
+}
+
+const save = async (endpoint: Endpoint, request: object) =>
+  (await apiClient.post<ApiBody<SavedPost | undefined>>(endpoint, request)).data;
+
+/** Among the member's newest posts, the one of this title that was not there before. */
+function findPost(before: UserPostItem[], now: UserPostItem[], { title }: PostRequest) {
+  const added = now.find(
+    (post) => post.title === title.trim() && !before.some(({ id }) => id === post.id),
+  );
+  return added && { post_idx: added.id };
+}
+
+/** Makes a post that an earlier try has written into what the form says by now. */
+async function rewrite({ post_idx }: SavedPost, request: PostRequest) {
+  const { board_idx } = request;
+  const { data: post } = await fetchPost({ board_idx, post_idx });
+  // A post stays on its board.
+  if (Number(post.board_idx) !== Number(board_idx)) return save("board/insert", request);
+  const stored = post.boardFile ?? [];
+  const removed = stored.filter(({ file_path }) => !request.boardFile.includes(file_path));
+  await save("board/update", {
+    ...request,
+    post_idx,
+    status: undefined,
+    // The clubs have heard of it.
+    isNotificationCenter: undefined,
+    boardFile: request.boardFile.filter((path) =>
+      stored.every(({ file_path }) => file_path !== path),
+    ),
+    delFile: removed.map(({ file_idx }) => file_idx).join(),
+  });
+  return { post_idx };
+}
+
+export function useSavePost(endpoint: Endpoint) {
+  const isNew = endpoint === "board/insert";
+  return useMutation<SavedPost | undefined, PostRequest>({
+    look: isNew ? lookFor(() => fetchUsersPosts({ type: "posts" }, 1), findPost) : undefined,
+    mutationFn(request, earlier) {
       store.dispatch(loading());
-      return (await apiClient.post<ApiBody<SavedPost | undefined>>(endpoint, request)).data;
+      return earlier ? rewrite(earlier, request) : save(endpoint, request);
     },
     once: true,
-    onSuccess() {
+    reload() {
       reloadPostLists();
       void invalidateUsersPosts();
-      if (endpoint === "board/insert") flash("등록되었습니다.");
     },
+    onSuccess: () => isNew && flash("등록되었습니다."),
     onSettled: () => store.dispatch(loaded()),
   });
+}

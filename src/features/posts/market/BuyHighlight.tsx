@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 
+import { wasAnswered } from "@/core/api/client";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { PinBalanceRow } from "@/core/prompts/PinBalanceRow";
@@ -49,9 +50,13 @@ export function BuyHighlight({
 
   function buy() {
     if (isBlocked) return;
-    purchase.mutate(undefined, {
-      onSuccess: () => setTimeout(openSuccessHighlight, RESULT_DELAY),
-      onSettled: close,
+    purchase.mutate(needBluepin, {
+      onSuccess() {
+        close();
+        setTimeout(openSuccessHighlight, RESULT_DELAY);
+      },
+      // Without an answer it may be paid: the next press finds out.
+      onError: (error) => wasAnswered(error) && close(),
     });
   }
 

@@ -2,11 +2,11 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient, apiClientV2, messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
-import { toggleReloadBoard, toggleReloadMain } from "@/core/store/slices/reloadReducer";
-import { useAppDispatch } from "@/core/store/store";
+import { spentPins } from "@/core/spentPins";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
+import { reloadPostLists } from "../queries";
 import type { SaleStatus } from "./sale";
 import type { Benefit, BenefitAnswer, HighlightPrice } from "./types";
 
@@ -24,9 +24,8 @@ export const authorBenefitQuery = (postId: number) =>
     },
   });
 
-export function useChangeSaleStatus(post_idx: Id) {
-  const dispatch = useAppDispatch();
-  return useMutation({
+export const useChangeSaleStatus = (post_idx: Id) =>
+  useMutation({
     mutationFn: (status: SaleStatus) =>
       apiClient.post("board/update", {
         mode: "status",
@@ -36,13 +35,9 @@ export function useChangeSaleStatus(post_idx: Id) {
         boardname: "market",
       }),
     errorMessage: "판매상태 변경에 실패했습니다.",
-    onSuccess() {
-      dispatch(toggleReloadMain(true));
-      dispatch(toggleReloadBoard(true));
-      flash("판매상태가 변경되었습니다.");
-    },
+    reload: reloadPostLists,
+    onSuccess: () => flash("판매상태가 변경되었습니다."),
   });
-}
 
 /** Fetched once for a post screen: the price must not change under an open sheet. */
 export const highlightPriceQuery = () =>
@@ -58,13 +53,14 @@ export const highlightPriceQuery = () =>
 /** The result of a purchase shows once its sheet has gone, this many milliseconds later. */
 export const RESULT_DELAY = 500;
 
-export function useBuyHighlight(postId: Id) {
-  const dispatch = useAppDispatch();
-  return useMutation({
-    mutationFn: () => apiClientV2.post("posts/highlight", { postId }),
+/** Is called with the price. */
+export const useBuyHighlight = (postId: Id) =>
+  useMutation<unknown, number>({
+    look: spentPins((price) => price, true),
+    mutationFn: (_, isPaid) => isPaid ?? apiClientV2.post("posts/highlight", { postId }),
+    already: () => true,
     once: true,
     errorMessage: false,
-    onSuccess: () => dispatch(toggleReloadBoard(true)),
+    reload: reloadPostLists,
     onError: (error) => setTimeout(() => flash(messageOf(error)), RESULT_DELAY),
   });
-}

@@ -1,0 +1,171 @@
+import { expect } from "vitest";
+
+import { people } from "../../server/auth/demo.ts";
+import { now, shift } from "../../server/clock.ts";
+import { firstPostIds, freePosts } from "../../server/posts/demo.ts";
+import type { App } from "../support/app.ts";
+import { breakLineAfter } from "../support/deadLine.ts";
+import { journey } from "../support/journey.ts";
+import { chooseOnComment, commentField, commentRow } from "../support/steps.ts";
+
+const outage = "알 수 없는 오류가 발생했습니다.";
+const talk = freePosts.bySecond + 1;
+const offer = firstPostIds.market + 5;
+
+const openPost = (app: App, post_idx: number) =>
+  app.open("PostsNavigation", { board_idx: "2", post_idx: String(post_idx) });
+
+async function say(app: App, text: string) {
+  await commentField(app).fill(text);
+  await app.press("등록");
+}
+
+async function choose(app: App, row: string) {
+  await app.press("게시물 메뉴");
+  await app.press(row);
+}
+
+interface Write {
+  path: string;
+  open: (app: App) => Promise<unknown>;
+  press: (app: App) => Promise<unknown>;
+  /** What the member does once the line is back; the same again when left out. */
+  again?: (app: App) => Promise<unknown>;
+  /** Says that it has ended well. */
+  shows: string;
+  /** What the server must then hold. */
+  stored: { sql: string; rows: object[] };
+}
+
+const posts: Write[] = [
+  {
+    path: "api/board/insert",
+    async open(app) {
+      await app.open("PostsCreate", { board_idx: "2" });
+      await app.field("제목(40자이내)").fill("수요일 번개 어때요");
+      await app.field("내용").fill("저녁 여덟 시");
+    },
+    press: (app) => app.press("등록"),
+    async again(app) {
+      await app.field("내용").fill("저녁 아홉 시");
+      await app.press("등록");
+    },
+    shows: "등록되었습니다.",
+    stored: {
+      sql: "select content from posts where title = '수요일 번개 어때요'",
+      rows: [{ content: "저녁 아홉 시" }],
+    },
+  },
+  {
+    path: "api/comment/insert",
+    open: (app) => openPost(app, talk),
+    press: (app) => say(app, "저도 갈게요"),
+    async again(app) {
+      await say(app, "저도 꼭 갈게요");
+      await commentRow(app, "저도 꼭 갈게요").waitFor();
+    },
+    shows: "등록되었습니다.",
+    stored: {
+      sql: "select content from comments where content like '저도%갈게요'",
+      rows: [{ content: "저도 꼭 갈게요" }],
+    },
+  },
+  {
+    path: "api/comment/delete",
+    async open(app) {
+      await openPost(app, talk);
+      await chooseOnComment(app, "저도 꼭 갈게요", "삭제하기");
+    },
+    press: (app) => app.press("확인"),
+    shows: "삭제되었습니다.",
+    stored: { sql: "select 1 from comments where content = '저도 꼭 갈게요'", rows: [] },
+  },
+  {
+    path: "api/board/delete",
+    async open(app) {
+      await openPost(app, freePosts.byDemo);
+      await choose(app, "삭제하기");
+    },
+    press: (app) => app.press("확인"),
+    shows: "삭제되었습니다.",
+    stored: {
+      sql: `select 1 from posts where id = ${freePosts.byDemo} and deleted_at is null`,
+      rows: [],
+    },
+  },
+];
+
+const market: Write[] = [
+  {
+    path: "apiv2/markets/keywords",
+    async open(app) {
+      await app.open("MarketNotifications");
+      await app.field("알림받을 키워드 (20자이내)").fill("아대");
+    },
+    press: (app) => app.press("+ 추가"),
+    shows: "4 / 10",
+    stored: {
+      sql: `select keyword from market_keywords where keyword = '아대' and member_id = ${people.demo}`,
+      rows: [{ keyword: "아대" }],
+    },
+  },
+  {
+    path: "apiv2/posts/highlight",
+    async open(app) {
+      const params = { board_idx: "4", post_idx: offer, navigate: "PointShop" };
+      await app.open("PostsNavigation", { screen: "Show", params });
+      await app.see("50개");
+      await app.press("사용된 핀은 환불되지 않습니다. 이에 동의합니다.");
+    },
+    press: (app) => app.press("확인"),
+    shows: "(소모핀: 50pin)",
+    stored: {
+      sql: `select amount from pins where member_id = ${people.demo} and title like '형광펜%'`,
+      rows: [{ amount: -50 }],
+    },
+  },
+];
+
+journey.for([
+  ["posts", posts],
+  ["market", market],
+] as const)("what got no answer is done once: %s", async ([, writes], { app, server }) => {
+  await app.signIn();
+  for (const [index, write] of writes.entries()) {
+    const { path, open, press, again = press, shows, stored } = write;
+    await open(app);
+    await app.settle();
+    await breakLineAfter(app, path);
+    await press(app);
+    await app.see(outage);
+
+    // So late the server takes a repetition for another one.
+    await server.control("clock", { at: shift(now(), { minutes: (index + 1) * 5 }) });
+    await app.reconnect();
+    await again(app);
+    await app.see(shows);
+    await app.settle();
+    expect(await server.rows(stored.sql), path).toEqual(stored.rows);
+    await app.start();
+  }
+});
+
+journey("a like without an answer is not taken back by the next tap", async ({ app, server }) => {
+  await app.signIn();
+  await openPost(app, talk);
+  const heart = app.header.getByLabel(/^좋아요/);
+  const likes = () =>
+    server.rows(
+      "select 1 from likes where kind = 'post' and target_id = ? and member_id = ?",
+      talk,
+      people.demo,
+    );
+  await app.loseAnswer("api/board/like/update", 1);
+  await app.pressTwice((await heart.getAttribute("aria-label")) ?? "", app.header);
+  await app.header.getByLabel(/^좋아요 취소/).waitFor();
+  await app.settle();
+  expect(await likes()).toHaveLength(1);
+  await heart.click();
+  await app.header.getByLabel(/^좋아요 \d/).waitFor();
+  expect(await likes()).toHaveLength(0);
+});
