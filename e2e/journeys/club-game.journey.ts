@@ -11,6 +11,7 @@ import {
   commentField,
   commentRow,
   holdBack,
+  openLastNightsRecords,
   seeDuring,
 } from "../support/steps.ts";
 
@@ -171,7 +172,7 @@ journey(
 
 journey("a game opened from its record card is deleted once, and is then gone", async ({ app }) => {
   await app.signIn();
-  await app.open("RecordsIndex");
+  await openLastNightsRecords(app);
   await app.page.getByText("클럽 챔피언 결정전").first().click();
   await app.server.fail("api/club/game/delete", { times: 1, message: "점검 중입니다." });
   for (const outcome of ["점검 중입니다.", /^삭제되었습니다\.$/]) {

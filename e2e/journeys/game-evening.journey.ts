@@ -6,7 +6,7 @@ import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { drag } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring, select } from "../support/steps.ts";
+import { openLastNightsRecords, seeDuring, select } from "../support/steps.ts";
 
 const club_idx = clubs.own;
 const toAnswer = { club_idx, game_idx: games.toAnswer };
@@ -198,7 +198,7 @@ journey(
     await app.see("자동기록이 등록되었습니다.");
     await app.open("GamesNavigation", ids);
     await app.page.getByTestId("scoreboard").getByLabel("자동기록", { exact: true }).waitFor();
-    await app.open("RecordsIndex");
+    await openLastNightsRecords(app);
     await app.page
       .getByRole("button")
       .filter({ hasText: /별빛 정모.*205\.5/s })

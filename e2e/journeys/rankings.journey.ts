@@ -189,7 +189,7 @@ journey("a perfect game just saved in a regular game enters the hall of fame", a
   await app.press("랭킹");
   await turnTo(app, "명예의전당");
   await choose(app, "퍼펙트");
-  await inView(app, "honor").first().waitFor();
+  await app.settle();
   expect(await perfect.count()).toBe(0);
 
   await app.open("GamesNavigation", { clubId: clubs.managed, gameId: games.tonight });

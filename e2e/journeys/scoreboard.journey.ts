@@ -6,6 +6,7 @@ import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
+import { openLastNightsRecords } from "../support/steps.ts";
 
 const tonight = { clubId: clubs.managed, gameId: games.tonight };
 const yesterday = { clubId: clubs.own, gameId: games.yesterday };
@@ -23,7 +24,7 @@ journey(
   async ({ app }) => {
     await app.signIn();
     await app.open("RecordsIndex");
-    await app.see("클럽 챔피언 결정전");
+    await app.page.getByRole("combobox").waitFor();
     await app.open("GamesNavigation", tonight);
     await app.see("5-1");
     await app.press("등록 / 수정");
@@ -88,7 +89,7 @@ journey(
     const found = app.page.getByRole("checkbox").filter({ hasText: "김하늘" });
 
     await app.signIn();
-    await app.open("RecordsIndex");
+    await openLastNightsRecords(app);
     await app.page
       .getByRole("button", { name: "자동기록하기" })
       .filter({ visible: true })

@@ -1,4 +1,5 @@
 /** Steps and lookups that the journeys of several features share. */
+import { games } from "../../server/games/demo.ts";
 import type { App } from "./app.ts";
 
 /** Waits until this tab is the selected one. */
@@ -39,6 +40,17 @@ export async function select(app: App, field: string, choice: string) {
   await app.rest();
   await app.page.getByRole("combobox", { name: field, exact: true }).click();
   await app.page.getByRole("menuitem", { name: choice, exact: true }).click();
+}
+
+/** The list of the member's records, in the year of last night's game: on New Year's Day that is over. */
+export async function openLastNightsRecords(app: App) {
+  const [night] = await app.server.rows<{ year: string }>(
+    "select substr(played_on, 1, 4) as year from games where id = ?",
+    games.yesterday,
+  );
+  await app.open("RecordsIndex");
+  await app.page.getByRole("combobox").filter({ visible: true }).click();
+  await app.press(night?.year ?? "");
 }
 
 /** In the open centre picker. */
