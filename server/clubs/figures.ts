@@ -8,7 +8,7 @@ import {
   basePeriod,
   type Handicap,
   type HandicapPolicy,
-  handicapOf,
+  policyHandicap,
   type Include,
 } from "./rules.ts";
 
@@ -50,7 +50,7 @@ export function handicapsIn(clubId: number): Map<number, Handicap> {
     where club_id = ${clubId}`;
   const year = Number(today().slice(0, 4));
   return new Map(
-    members.map(({ id, own, ...bowler }) => [id, handicapOf(policy, bowler, own, year)]),
+    members.map(({ id, own, ...bowler }) => [id, policyHandicap(policy, bowler, own, year)]),
   );
 }
 

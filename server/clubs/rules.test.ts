@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { basePeriod, handicapOf, heldPoints } from "./rules.ts";
+import { basePeriod, policyHandicap, heldPoints } from "./rules.ts";
 
 test.each([
   ["r1", "2025-06-18", "2025-05-18", "2025-06-17"],
@@ -29,7 +29,7 @@ const policy = {
 };
 const woman = { is_female: 1, is_pro: 0, is_disabled: 1, birth: "19620307" };
 const handicap = (changes: object, bowler: object = {}, own = 0) =>
-  handicapOf({ ...policy, ...changes }, { ...woman, ...bowler }, own, 2026);
+  policyHandicap({ ...policy, ...changes }, { ...woman, ...bowler }, own, 2026);
 
 test.each([
   ["65 this year", handicap({}), 13],

@@ -40,7 +40,7 @@ export interface Handicap {
 }
 
 /** Seniors get one point at the start age and one more for each further year. */
-export function handicapOf(policy: HandicapPolicy, bowler: Bowler, own: number, year: number) {
+export function policyHandicap(policy: HandicapPolicy, bowler: Bowler, own: number, year: number) {
   const age = year - Number(bowler.birth.slice(0, 4)) + 1;
   const seniority = clamp(age - policy.senior_age + 1, 0, policy.senior_max);
   const points = {

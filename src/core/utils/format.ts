@@ -12,6 +12,11 @@ export const twoDigits = (value: number | string) => String(value).padStart(2, "
 export const truncate = (text: string, length: number) =>
   text.slice(0, length).replace(/[\uD800-\uDBFF]$/, "");
 
+type Points = string | number | null | undefined;
+
+/** The handicap that counts: a bowler's own goes before what the club's policy gives; 0 is none. */
+export const appliedHandicap = (own: Points, club: Points) => Number(own) || Number(club) || 0;
+
 /** A handicap: "+12", "-5", and nothing for 0. */
 export const signedPoints = (points: number) => (points > 0 ? `+${points}` : String(points || ""));
 

@@ -19,7 +19,8 @@ const REQUEST = "클럽닉네임을 입력해주세요.";
 
 async function checkNickName(nickName: string): Promise<string[]> {
   if (nickName === "") return [REQUEST];
-  if (nickName.length > NICK_NAME_LENGTH) return ["클럽닉네임이 6글자보다 많습니다."];
+  if (nickName.length > NICK_NAME_LENGTH)
+    return [`클럽닉네임이 ${NICK_NAME_LENGTH}글자보다 많습니다.`];
   return (await hasForbiddenWord(nickName)) ? [FORBIDDEN_WORD] : [];
 }
 
@@ -57,7 +58,7 @@ export function NickNameEditModal({ member }: { member: ClubMember }) {
           {REQUEST}
         </Base>
         <Base color={palette.red} style={classes("mt-8 mb-10 text-center")}>
-          최대6자리
+          {`최대${NICK_NAME_LENGTH}자리`}
         </Base>
         <DefaultField
           ref={field}

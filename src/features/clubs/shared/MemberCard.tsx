@@ -11,7 +11,7 @@ import { Touch } from "@/ui/Touch";
 
 import type { ClubMember } from "../types";
 import { LEVEL } from "./levels";
-import { averageOf, averageText, handicapOf, handicapText } from "./memberFigures";
+import { averageOf, averageText, handicapPoints, handicapText } from "./memberFigures";
 import { MemberName } from "./MemberName";
 
 interface MemberCardProps {
@@ -61,7 +61,10 @@ export function MemberCard({
         </Base>
       </View>
       {focusHandi ? (
-        <FocusedFigure value={handicapOf(member)} isOwn={Boolean(Number(member.memberHandicap))} />
+        <FocusedFigure
+          value={handicapPoints(member)}
+          isOwn={Boolean(Number(member.memberHandicap))}
+        />
       ) : (
         <Figure text={handicapText(member)} />
       )}

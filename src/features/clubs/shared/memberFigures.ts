@@ -1,4 +1,4 @@
-import { signedPoints } from "@/core/utils/format";
+import { appliedHandicap, signedPoints } from "@/core/utils/format";
 
 import type { ClubMember } from "../types";
 
@@ -7,15 +7,14 @@ type Figures = Pick<
   "memberHandicap" | "handicap" | "memberAverage" | "clubMemberAverage"
 >;
 
-/** The value that the managers set, else the one from the club's policy; 0 when there is none. */
-export const handicapOf = (member: Figures) =>
-  Number(member.memberHandicap) || member.handicap.score.total;
+export const handicapPoints = (member: Figures) =>
+  appliedHandicap(member.memberHandicap, member.handicap.score.total);
 
 export const averageOf = (member: Figures) =>
   Number(member.memberAverage) || Number(member.clubMemberAverage) || 0;
 
 export function handicapText(member: Figures): string {
-  return signedPoints(handicapOf(member));
+  return signedPoints(handicapPoints(member));
 }
 
 export function averageText(member: Figures): string {

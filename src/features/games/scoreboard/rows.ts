@@ -1,3 +1,4 @@
+import { appliedHandicap } from "@/core/utils/format";
 import { isHigh } from "@/core/utils/score";
 
 import type { GameRecordRow, RecordSort } from "./types";
@@ -10,7 +11,7 @@ export const rowKey = ({ clubMember, id }: GameRecordRow, index: number) =>
   clubMember && id ? `record-${id}` : `row-${index}`;
 
 export const getHandicap = ({ memberHandicap, clubHandicap }: GameRecordRow) =>
-  memberHandicap || clubHandicap || 0;
+  appliedHandicap(memberHandicap, clubHandicap);
 
 export function placeOf(
   { laneNumber, laneSubNumber }: GameRecordRow,

@@ -1,3 +1,4 @@
+import { appliedHandicap } from "@/core/utils/format";
 import { highestScore } from "@/core/utils/score";
 import type { Flag } from "@/core/wire";
 
@@ -38,9 +39,8 @@ function differ(a: Figure | undefined, b: Figure | undefined): boolean {
 }
 
 export const RecordParser = {
-  /** The member's own handicap, or else the club's. */
   handi: (row?: Pick<ScoreRow, "member_handi" | "club_member_handi"> | null) =>
-    signed(row?.member_handi) || signed(row?.club_member_handi),
+    signed(appliedHandicap(row?.member_handi, row?.club_member_handi)),
   aver: (row: Row) => row?.avr || "-",
   sum: (row: Row) => row?.sum?.replace(",", "") ?? "-",
   allCover: (row: Row, n: number) => row?.[`game${n}_is_allcover`] === "T",

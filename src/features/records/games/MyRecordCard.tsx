@@ -12,7 +12,7 @@ import { Picture } from "@/ui/media/Picture";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import type { ScoreRecord } from "../types";
-import { handicapOf, hasLaneGames, playedGames } from "../shared/score";
+import { shownHandicap, hasLaneGames, playedGames } from "../shared/score";
 import { GameBadge } from "../shared/GameBadge";
 
 interface MyRecordCardProps {
@@ -37,7 +37,7 @@ export function MyRecordCard({ game, onDetail, onSettings }: MyRecordCardProps) 
   const isMeetup = game.is_meetup === "T";
   const { icon, color } = kinds[isPractice ? "practice" : isMeetup ? "meetup" : "game"];
   const isLane = hasLaneGames(game);
-  const handicap = handicapOf(game);
+  const handicap = shownHandicap(game);
   const day = dayjs(game.game_date);
   const high = isHigh(game.avr);
 

@@ -1,7 +1,7 @@
 import { expect, test } from "vitest";
 
 import type { ScoreRecord } from "../types";
-import { handicapOf, playedGames } from "./score";
+import { shownHandicap, playedGames } from "./score";
 
 const record = (fields: Partial<ScoreRecord>) => fields as ScoreRecord;
 
@@ -31,5 +31,5 @@ test.each([
   ["", "", ""],
   ["0", "0", ""],
 ])("handicaps of %j and %j read %j", (iMhandi, club_handi, text) => {
-  expect(handicapOf(record({ iMhandi, club_handi }))).toBe(text);
+  expect(shownHandicap(record({ iMhandi, club_handi }))).toBe(text);
 });

@@ -1,4 +1,4 @@
-import { signedPoints } from "@/core/utils/format";
+import { appliedHandicap, signedPoints } from "@/core/utils/format";
 
 import type { ScoreRecord } from "../types";
 
@@ -33,7 +33,6 @@ export const hasLaneGames = ({ is_meetup, lpsData }: ScoreRecord) =>
 export const recordKey = ({ pgr_seq, record_idx, game_idx }: ScoreRecord) =>
   [pgr_seq, record_idx, game_idx].join("/");
 
-/** "+3" or "-5"; "" without a handicap. The member's own goes before the club's. */
-export function handicapOf({ iMhandi, club_handi }: ScoreRecord): string {
-  return signedPoints(Number(iMhandi) || Number(club_handi) || 0);
-}
+/** "+3" or "-5"; "" without a handicap. */
+export const shownHandicap = ({ iMhandi, club_handi }: ScoreRecord) =>
+  signedPoints(appliedHandicap(iMhandi, club_handi));

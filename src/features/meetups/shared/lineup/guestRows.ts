@@ -66,7 +66,7 @@ export const recordsOf = (rows: GuestRow[]): Guest[] =>
 export function nameError(name: string): string | undefined {
   if (name.trim() === "") return "닉네임을 입력해주세요.";
   if (name.length < 2) return "닉네임값이 2글자보다 작습니다.";
-  if (name.length > NICK_NAME_LENGTH) return "닉네임값이 6글자보다 많습니다.";
+  if (name.length > NICK_NAME_LENGTH) return `닉네임값이 ${NICK_NAME_LENGTH}글자보다 많습니다.`;
   return undefined;
 }
 
