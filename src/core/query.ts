@@ -58,6 +58,8 @@ export const QUERY_KEY = {
     },
   },
   USER_LOCATION: ["users", "locations"],
+  /** The lists of posts: a change of a post looks for it in all of them. */
+  BOARDS: ["boards"],
   MARKET_KEYWORDS: ["market", "keywords"],
   PUSHES: { GENERAL: ["pushes", "general"], KEYWORD: ["pushes", "keyword"] },
   LEAGUES: (id: number) => ({

@@ -1,6 +1,7 @@
 import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, apiClientV2, wasAnswered } from "@/core/api/client";
+import { MEMBER_INFO_KEY } from "@/core/member/queries";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 
@@ -44,17 +45,12 @@ export function useClub(id: number | undefined) {
 }
 
 /** Fetches everything of a club again. Resolves when what is on screen has come. */
-export async function invalidateClub(id: number): Promise<void> {
-  await Promise.all([
-    queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(id).ROOT }),
-    // The home's last game, its ranking and the hall of fame have keys of their own.
-    queryClient.invalidateQueries({ queryKey: ["club", id] }),
-  ]);
-}
+export const invalidateClub = (id: number): Promise<void> =>
+  queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(id).ROOT });
 
 /** Call after founding, joining, leaving or closing a club: members' pages list their clubs. */
 export function invalidateMemberships(): void {
-  void queryClient.invalidateQueries({ queryKey: ["my", "info"] });
+  void queryClient.invalidateQueries({ queryKey: MEMBER_INFO_KEY });
 }
 
 /** The club on the `api` host, with the caller's own membership. */

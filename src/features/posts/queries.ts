@@ -43,7 +43,7 @@ export function updateListedPost(post_idx: Id, counts: Counts): void {
   const update = (row: BoardPost) =>
     Number(row.post_idx) === Number(post_idx) ? { ...row, ...counts } : row;
   queryClient.setQueriesData<Partial<InfiniteData<Answer<BoardPost>>>>(
-    { queryKey: ["boards"] },
+    { queryKey: QUERY_KEY.BOARDS },
     (data) =>
       data?.pages && {
         ...data,
@@ -56,7 +56,7 @@ export function updateListedPost(post_idx: Id, counts: Counts): void {
 function removeListedPost(post_idx: Id): void {
   const isOther = (row: BoardPost) => Number(row.post_idx) !== Number(post_idx);
   const lists = queryClient.getQueryCache().findAll({
-    queryKey: ["boards"],
+    queryKey: QUERY_KEY.BOARDS,
     predicate: ({ state }) => state.data instanceof Object && "pages" in state.data,
   });
   for (const { queryKey } of lists)

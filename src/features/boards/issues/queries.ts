@@ -1,9 +1,10 @@
 import { apiClient } from "@/core/api/client";
+import { QUERY_KEY } from "@/core/query";
 import type { PostPages } from "@/features/posts/shared/board/queries";
 import type { BoardListAnswer } from "@/features/posts/shared/board/types";
 
 export const issuePages: PostPages = {
-  queryKey: ["boards", "issues"],
+  queryKey: [...QUERY_KEY.BOARDS, "issues"],
   getPage: async (page) =>
     (await apiClient.post<BoardListAnswer>("board/hotissue/list", { page })).data ?? [],
 };

@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient } from "@/core/api/client";
+import { QUERY_KEY } from "@/core/query";
 import { useMutation } from "@/core/mutation";
 import type { PostPages } from "@/features/posts/shared/board/queries";
 
@@ -8,7 +9,7 @@ import { oncePerVisit } from "../surveys/queries";
 import type { ReporterApplication, ReporterListAnswer, ReporterQuestionsAnswer } from "./types";
 
 export const reporterPages: PostPages = {
-  queryKey: ["boards", "reporters"],
+  queryKey: [...QUERY_KEY.BOARDS, "reporters"],
   async getPage(page) {
     const answer = await apiClient.post<ReporterListAnswer>("board/reporter/couponlist", { page });
     return answer.data?.aPostList ?? [];

@@ -1,4 +1,5 @@
 import { apiClientV2 } from "@/core/api/client";
+import { QUERY_KEY } from "@/core/query";
 import { addLocationsOrder } from "@/core/utils/popups";
 import type { PostPages } from "@/features/posts/shared/board/queries";
 
@@ -18,7 +19,7 @@ export function typedPages<Row>(
   isMember: boolean,
 ): PostPages<Row> {
   return {
-    queryKey: ["boards", type, order],
+    queryKey: [...QUERY_KEY.BOARDS, type, order],
     async getPage(page, signal) {
       const { data } = await apiClientV2.get<Row[] | null>(paths[type], {
         params: { page, order },

@@ -1,6 +1,7 @@
 import type { QueryKey } from "@tanstack/react-query";
 
 import { apiClient } from "@/core/api/client";
+import { QUERY_KEY } from "@/core/query";
 import type { Id } from "@/core/wire";
 import type { GetPage } from "@/ui/lists/paging";
 
@@ -23,7 +24,7 @@ export function boardPages(
 ): PostPages {
   const board_idx = Number(boardId);
   return {
-    queryKey: ["boards", board_idx, terms ?? "all"],
+    queryKey: [...QUERY_KEY.BOARDS, board_idx, terms ?? "all"],
     async getPage(page) {
       const answer = await apiClient.post<BoardListAnswer>(path, { board_idx, ...terms, page });
       const rows = answer.data ?? [];
