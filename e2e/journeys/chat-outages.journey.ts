@@ -69,7 +69,7 @@ journey(
     const room = await openRoom(app);
     await server.expire(token);
     await write(app, "곧 로그인할게요");
-    await app.see("휴대폰 간편 로그인");
+    await app.see("이메일찾기");
     await app.submitLogin(demoMember);
     await expect.poll(async () => (await saidIn(server, room)).at(-1)).toBe("곧 로그인할게요");
     await app.page.getByLabel("보내지 못한 메시지").waitFor({ state: "detached" });

@@ -83,10 +83,9 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
   await dialog(app).getByText("프로").click();
   await app.press("확인");
   await app.see("변경되었습니다.");
-  expect(await stored(`level, is_pro from club_members where id = ${member?.id}`)).toEqual({
-    level: 95,
-    is_pro: 1,
-  });
+  await expect
+    .poll(() => stored(`level, is_pro from club_members where id = ${member?.id}`))
+    .toEqual({ level: 95, is_pro: 1 });
 
   const person = { new_member_name: "홍길순", new_birth: "", is_female: "T" };
   await save("club/admin/member/newjoin", { new_member: [person] });
@@ -103,10 +102,12 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
   await dialog(app).getByText("장애").click();
   await app.press("확인");
   await app.see("변경되었습니다.");
-  expect(await stored(`birth, is_disabled ${created}`)).toEqual({
-    birth: "19800102",
-    is_disabled: 1,
-  });
+  await expect
+    .poll(() => stored(`birth, is_disabled ${created}`))
+    .toEqual({
+      birth: "19800102",
+      is_disabled: 1,
+    });
 
   await app.press("기준에버설정");
   await app.see("최근6개월");

@@ -80,7 +80,7 @@ for (const row of groupedByUser(rows)) {
       const asked = tour.answered.length;
       await server.expire((await app.page.evaluate(() => localStorage.getItem("token"))) ?? "");
       await app.page.evaluate(() => window.tovrin?.dispatch?.({ type: "push/PUSH_REQUEST" }));
-      await tour.waitFor("휴대폰 간편 로그인");
+      await tour.waitFor("이메일찾기");
       await tour.idle();
       const requests = tour.answered.slice(asked).map((request) => new URL(request.url()).pathname);
       expect(requests.filter((path) => /^.(api|lesson|ranking)/.test(path))).toHaveLength(1);
@@ -90,7 +90,7 @@ for (const row of groupedByUser(rows)) {
         (payload) => window.tovrin?.dispatch?.({ type: "auth/LOGIN_REQUEST", payload }),
         payload,
       );
-      await app.seeNo("휴대폰 간편 로그인");
+      await app.seeNo("이메일찾기");
       await app.rest();
       await tour.idle();
       expect(pathInFront(await tour.state())).toBe(path);

@@ -2,7 +2,7 @@ import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
 import { missions } from "../../server/missions/demo.ts";
-import type { App } from "../support/app.ts";
+import { type App, inFront } from "../support/app.ts";
 import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { certifyAs } from "../support/steps.ts";
@@ -101,7 +101,7 @@ journey(
 journey("a certification counts once it is saved, and then opens the gates", async ({ app }) => {
   await app.signIn(people.uncertified);
   await app.page.getByLabel("내 프로필").waitFor();
-  const vote = () => app.press("투표", app.page.getByTestId("vote-item").first());
+  const vote = () => app.press("투표", inFront(app.page.getByTestId("vote-item")).first());
   await app.open("MissionShow", { missionId: missions.vote });
   await vote();
   await app.press("본인인증하러가기");
