@@ -67,6 +67,8 @@ journey("a search keeps its latest answer, and a like reaches the card", async (
   const heart = app.page.getByRole("article").getByRole("checkbox");
   const likes = Number(await heart.textContent());
   await app.press(classic);
+  await app.settle();
+  await app.loseAnswer("lesson/classes/", 1);
   await app.press("좋아요", app.page.getByRole("toolbar"));
   await app.page.getByRole("toolbar").getByRole("checkbox", { checked: true }).waitFor();
   await app.press("뒤로");

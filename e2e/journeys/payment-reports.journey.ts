@@ -100,6 +100,21 @@ for (const [name, kind] of Object.entries(kinds))
         .not.toContain("payments");
     });
 
+journey("what is paid is not ordered again before the server knows of it", async ({ app }) => {
+  const { lesson } = kinds;
+  await start(app, lesson);
+  await app.cut(lesson.report);
+  await approve(app);
+  await app.press("돌아가기");
+  const orders = await app.sent("lesson/orders");
+  await app.open(["LessonNavigator", "Regist"]);
+  await app.press("결제하기");
+  await app.see("결제 결과를 확인하고 있습니다. 잠시 후 다시 시도해주세요.");
+  expect(await app.sent("lesson/orders")).toHaveLength(orders.length);
+  await app.reconnect();
+  await seePaidOnce(app, lesson);
+});
+
 /** The member pays in their bank's app, of which ours hears nothing. */
 async function payElsewhere(app: App, kind: Kind) {
   const [order] = await orderOf(app, kind);

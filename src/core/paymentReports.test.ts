@@ -78,6 +78,27 @@ it("asks quietly about a checkout that never told its end, and not for ever", as
   expect([alert, flash].flatMap(({ mock }) => mock.calls)).toEqual([]);
 });
 
+it("gives up a question that the server never answers, but no report", async () => {
+  send.mockRejectedValue(undefined);
+  await restart().open("7", "order", "question");
+  await restart().report("7", "another", "paid");
+  setClock(new Date(Date.now() + 2 * 24 * 3_600_000));
+  await restart().sendAll();
+  send.mockClear();
+  await restart().sendAll();
+  expect(send.mock.calls).toEqual([["paid", auth.user]]);
+});
+
+it("lets nothing be ordered again while its payment is unreported", async () => {
+  send.mockRejectedValue(undefined);
+  await restart().report("7", "order", "paid");
+  const order = (name: string) => restart().requireReported((report) => report === name);
+  await expect(order("paid")).rejects.toThrow("결제 결과를 확인하고 있습니다.");
+  await order("another");
+  send.mockResolvedValue("ok");
+  await order("paid");
+});
+
 it("opens no checkout for an order whose payment is still to be reported", async () => {
   send.mockRejectedValue(undefined);
   await restart().report("7", "order", "paid");

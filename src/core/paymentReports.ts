@@ -40,6 +40,15 @@ const PAUSES = [1000, 2000, 5000, 15_000, 60_000];
 /** In ms: a bank's app may approve a payment so long after its checkout was left. */
 const MAY_STILL_BE_PAID = 15 * 60_000;
 
+/** In ms: then nobody waits for the answer of a server that fails whenever it is asked. */
+const IS_FORGOTTEN = 24 * 60 * 60_000;
+
+/** For what must wait, as it would pay the same thing again or change its price. */
+class UnreportedPayment extends Error {}
+
+export const messageOfOrder = (error: unknown) =>
+  error instanceof UnreportedPayment ? error.message : messageOf(error);
+
 function verdictOf(error: unknown): Verdict | undefined {
   if (!wasAnswered(error)) return undefined;
   const message = messageOf(error);
@@ -73,10 +82,14 @@ export function createPaymentReports<Report>({ name, send, reload }: PaymentKind
 
     const { id, report, openedAt } = payment;
     const verdict = await send(report, user).then((): Verdict => ({ isPaid: true }), verdictOf);
-    if (!verdict) return undefined;
+    const age = openedAt === undefined ? 0 : now().getTime() - openedAt;
+    if (!verdict) {
+      if (age > IS_FORGOTTEN) await kept.drop(memberId, id);
+      return undefined;
+    }
 
     const isLeft = !verdict.isPaid && openedAt !== undefined;
-    if (isLeft && now().getTime() - openedAt < MAY_STILL_BE_PAID) return verdict;
+    if (isLeft && age < MAY_STILL_BE_PAID) return verdict;
     await kept.drop(memberId, id);
     if (isLeft) return verdict;
     reload(report);
@@ -147,12 +160,13 @@ export function createPaymentReports<Report>({ name, send, reload }: PaymentKind
       await sendAll();
     },
 
-    /** Whether the server still can't be told of a payment that meets the condition. */
-    async hasUnreported(memberId: string, condition: (report: Report) => boolean) {
+    /** Rejects while the server can't be told of a payment that meets the condition. */
+    async requireReported(condition: (report: Report) => boolean): Promise<void> {
       await sendAll();
-      return (await kept.list(memberId)).some(
-        ({ report, openedAt }) => openedAt === undefined && condition(report),
-      );
+      const memberId = store.getState().auth.user?.member_idx;
+      const payments = memberId ? await kept.list(memberId) : [];
+      if (payments.some(({ report, openedAt }) => openedAt === undefined && condition(report)))
+        throw new UnreportedPayment("결제 결과를 확인하고 있습니다. 잠시 후 다시 시도해주세요.");
     },
 
     /** `tell` takes the place of `announce` for one order, until the returned function is called. */

@@ -214,6 +214,17 @@ describe("a failed call", () => {
     }
   });
 
+  it.each([
+    [400, { statusCode: 400, message: "안 됩니다." }, true],
+    [401, { statusCode: 401, message: "Unauthorized" }, false],
+    [400, { statusCode: 401, message: EXPIRED }, false],
+    [500, { statusCode: 500, message: "점검 중입니다." }, false],
+  ])("has decided, with the status %i and %j: %s", async (status, body, isDecided) => {
+    server.on("POST http://api.test/v2/x", { status, body });
+    const call = apiClientV2.post("x", {}, { untilDecided: true });
+    expect(wasAnswered(await rejectionOf(call))).toBe(isDecided);
+  });
+
   it("leaves a newer login alone", async () => {
     const expired = Promise.withResolvers<{ body: unknown; status: number }>();
     server.on("POST http://api.test/api/x", expired.promise);

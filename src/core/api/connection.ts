@@ -100,8 +100,9 @@ class Connection {
     const error = errorBodyOf(answer.body);
     const isExpired = (error.status ?? error.statusCode) === 401 && error.message === EXPIRED;
     if (isExpired) this.endSession(token);
-    const isDecided = answer.status < 500 && !UNDECIDED_STATUSES.includes(answer.status);
-    if (options.untilDecided && !isDecided) throw noAnswer;
+    const isUndecided =
+      isExpired || answer.status >= 500 || UNDECIDED_STATUSES.includes(answer.status);
+    if (options.untilDecided && isUndecided) throw noAnswer;
     const reason = isExpired ? expiredRejection : rejection(error);
     if (typeof reason === "object" && reason !== null) statuses.set(reason, answer.status);
     throw reason;

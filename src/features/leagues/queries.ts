@@ -1,9 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClientV2, messageOf } from "@/core/api/client";
+import { apiClientV2 } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
+import { messageOfOrder } from "@/core/paymentReports";
 import { QUERY_KEY } from "@/core/query";
 
+import { requireReported } from "./payment/queries";
 import type { League, LeagueOrder, LeagueOrderBody, PaymentMethod } from "./types";
 
 export const leagueQuery = (id: number) =>
@@ -22,9 +24,11 @@ export const paymentMethodsQuery = () =>
   });
 
 /** Orders the entry fee or the fee of the final. Only an answer with an `id` leads on to "Payment". */
-export const useCreateOrder = () =>
+export const useCreateOrder = (leagueId: number) =>
   useMutation({
-    mutationFn: async (order: LeagueOrderBody) =>
-      (await apiClientV2.post<LeagueOrder | null>("/orders", order)).data,
-    errorMessage: (error) => messageOf(error) || "결제에 실패했습니다.",
+    async mutationFn(order: LeagueOrderBody) {
+      await requireReported(leagueId);
+      return (await apiClientV2.post<LeagueOrder | null>("/orders", order)).data;
+    },
+    errorMessage: (error) => messageOfOrder(error) || "결제에 실패했습니다.",
   });

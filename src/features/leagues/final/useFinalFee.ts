@@ -8,8 +8,8 @@ import type { LeagueFinalGroup } from "./types";
 /** Orders the fee of the final and goes on to the choice of a payment method. */
 export function useFinalFee(final: LeagueFinalGroup, groupMemberId: number) {
   const { data: paymentsMethod } = useQuery(paymentMethodsQuery());
-  const { mutate, isPending } = useCreateOrder();
   const { leagueId, league, price, title } = final;
+  const { mutate, isPending } = useCreateOrder(leagueId);
 
   function pay() {
     mutate(

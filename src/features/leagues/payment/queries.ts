@@ -23,6 +23,10 @@ export const leaguePayments = createPaymentReports<Settlement>({
   reload,
 });
 
+/** Before the same fee could be ordered once more, or changed. */
+export const requireReported = (id: number) =>
+  leaguePayments.requireReported(({ leagueId }) => leagueId === id);
+
 /** A checkout that claims to have failed is reported, too: only the server's answer counts. */
 export const useFailedCheckout = () =>
   useMutation({

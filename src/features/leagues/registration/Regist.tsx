@@ -69,7 +69,7 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
   const dispatch = useAppDispatch();
   const league = useQuery(leagueQuery(id));
   const form = useQuery(registFormQuery(id));
-  const save = useSubmitRegist(id, user.member_idx);
+  const save = useSubmitRegist(id);
   const [changedMain, setMain] = useState<LeagueGroupOption[]>();
   const [changedAdditional, setAdditional] = useState<LeagueGroupOption[]>();
   const [preRegistText, setPreRegistText] = useState("");

@@ -34,7 +34,7 @@ export function RegistConfirmModal({ competitionId }: { competitionId: number })
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });
-  const order = useCreateOrder();
+  const order = useCreateOrder(competitionId);
   const register = registration.data;
 
   const failure =

@@ -1,13 +1,14 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClientV2, messageOf, wasAnswered } from "@/core/api/client";
+import { apiClientV2, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
+import { messageOfOrder } from "@/core/paymentReports";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import { wait } from "@/core/utils/wait";
 
 import { LOADING_MS } from "../payment/loading";
-import { leaguePayments } from "../payment/queries";
+import { requireReported } from "../payment/queries";
 import type { LeagueRegistForm, LeagueRegistration, LeagueTerms, RegistrationBody } from "../types";
 
 /** Read once for each opening of a screen, and not kept. */
@@ -51,14 +52,11 @@ interface Submission extends Pick<RegistrationBody, "groupIds" | "average"> {
   changed: Partial<Declared>;
 }
 
-class UnreportedPayment extends Error {}
-
-export const useSubmitRegist = (id: number, memberId: string) =>
+export const useSubmitRegist = (id: number) =>
   useMutation({
     async mutationFn({ declared, changed, ...body }: Submission) {
       // A change would alter the price of what is paid already.
-      if (await leaguePayments.hasUnreported(memberId, ({ leagueId }) => leagueId === id))
-        throw new UnreportedPayment("결제 결과를 확인하고 있습니다. 잠시 후 다시 시도해주세요.");
+      await requireReported(id);
       const path = `/leagues/${id}/register/`;
       const registration = await getRegister(id).catch((error: unknown) => {
         if (wasAnswered(error)) return null;
@@ -68,10 +66,7 @@ export const useSubmitRegist = (id: number, memberId: string) =>
         await apiClientV2.patch(`${path}${registration.id}`, { ...body, ...changed });
       else await apiClientV2.post(path, { ...body, ...declared });
     },
-    errorMessage: (error) =>
-      error instanceof UnreportedPayment
-        ? error.message
-        : messageOf(error) || "오류가 발생했습니다.",
+    errorMessage: (error) => messageOfOrder(error) || "오류가 발생했습니다.",
   });
 
 interface Refund {

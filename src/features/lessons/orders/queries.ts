@@ -3,6 +3,7 @@ import { queryOptions } from "@tanstack/react-query";
 import { LessonApiClient } from "@/core/api/client";
 import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
+import { messageOfOrder } from "@/core/paymentReports";
 import { queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
 import { flash } from "@/core/utils/flash";
@@ -42,8 +43,8 @@ export function useCreateOrder() {
   const user = useUser();
   return useMutation({
     async mutationFn(purchase: Purchase) {
-      // What is paid already is refused then.
-      await lessonPayments.sendAll();
+      // The server may make a new order, though the last one is paid.
+      await lessonPayments.requireReported(({ request }) => request.name === purchase.name);
       const order = await LessonApiClient.post<NewOrderAnswer>("orders", {
         ...purchase,
         price: 1,
@@ -51,6 +52,7 @@ export function useCreateOrder() {
       });
       return { ...order, price: Number(order.price) } satisfies NewOrder;
     },
+    errorMessage: messageOfOrder,
     // It may have been paid elsewhere, or by now.
     onError: () => void invalidateLessons(),
   });

@@ -62,7 +62,7 @@ export function LessonCard({ lesson }: { lesson: NearbyLesson }) {
           liked={lesson.liked}
           likes={lesson.likes}
           size={40}
-          onPress={() => like.mutate()}
+          onPress={() => like.mutate(!lesson.liked)}
         />
       </View>
     </View>

@@ -3,9 +3,10 @@ import { queryOptions, type UseQueryResult } from "@tanstack/react-query";
 import { queryClient } from "@/core/query";
 import type { LikeUpdate } from "@/core/store/slices/likeUpdateReducer";
 import { getLocation, onDialogSettings } from "@/core/utils/position";
+import type { Id } from "@/core/wire";
 
 import { fetchList } from "../queries";
-import type { LessonStyle, NearbyLesson } from "../types";
+import type { LessonLike, LessonStyle, NearbyLesson } from "../types";
 
 /** Apart from "lessons": a search asks for the position, which a payment is no reason to do. */
 const SEARCHES = ["nearby-lessons", "search"];
@@ -50,6 +51,16 @@ export const stylesQuery = () =>
     queryKey: ["lessons", "styles"],
     queryFn: () => fetchList<LessonStyle>("classes/styles"),
   });
+
+/** Only the search tells what a member likes: nothing is known of a lesson that no open one has found. */
+export async function refetchLike(classId: Id): Promise<LessonLike | undefined> {
+  await queryClient.refetchQueries({ queryKey: SEARCHES }, { throwOnError: true });
+  const lesson = queryClient
+    .getQueriesData<NearbyLesson[]>({ queryKey: SEARCHES })
+    .flatMap(([, lessons]) => lessons ?? [])
+    .find(({ id }) => String(id) === String(classId));
+  return lesson && { like: lesson.liked, likes: lesson.likes };
+}
 
 export function applyLike({ classId, liked, likes }: LikeUpdate): void {
   queryClient.setQueriesData<NearbyLesson[]>({ queryKey: SEARCHES }, (lessons) =>

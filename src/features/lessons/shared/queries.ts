@@ -5,14 +5,20 @@ import { store } from "@/core/store/store";
 import type { Id } from "@/core/wire";
 import { requestChat } from "@/features/chats/shared/requestChat";
 
+import { refetchLike } from "../search/queries";
 import type { LessonLike } from "../types";
 
 export const useTeacherChat = (teacherId: Id) =>
   useMutation({ mutationFn: (firstMessage: string) => requestChat(teacherId, firstMessage) });
 
-/** The server toggles the like; the search takes the result from the store. */
+/** Called with what the tap is for. The server toggles; the search takes the result from the store. */
 export const useLessonLike = (classId: Id) =>
-  useMutation({
-    mutationFn: () => LessonApiClient.post<LessonLike>(`classes/${classId}/like`),
+  useMutation<LessonLike, boolean>({
+    look: async (wanted) => async () => {
+      const found = await refetchLike(classId);
+      return found?.like === wanted ? found : undefined;
+    },
+    mutationFn: (wanted, found) =>
+      found?.like === wanted ? found : LessonApiClient.post(`classes/${classId}/like`),
     onSuccess: ({ like, likes }) => store.dispatch(updateLike({ classId, liked: like, likes })),
   });

@@ -71,7 +71,7 @@ function LessonPage({ lesson, wasLiked }: { lesson: Lesson; wasLiked: boolean })
   }
 
   function onLikeLesson() {
-    like.mutate(undefined, { onSuccess: (answer) => setLiked(answer.like) });
+    like.mutate(!liked, { onSuccess: (answer) => setLiked(answer.like) });
   }
 
   return (
