@@ -70,9 +70,14 @@ journey(
     await server.expire(token);
     await write(app, "곧 로그인할게요");
     await app.see("이메일찾기");
+    const say = (msg: string) => server.control("chats/say", { room, member: people.second, msg });
+    await say("어디세요?");
     await app.submitLogin(demoMember);
     await expect.poll(async () => (await saidIn(server, room)).at(-1)).toBe("곧 로그인할게요");
     await app.page.getByLabel("보내지 못한 메시지").waitFor({ state: "detached" });
+    await app.see("어디세요?");
+    await say("저는 도착했어요");
+    await app.see("저는 도착했어요");
     const before = (await saidIn(server, room)).length;
 
     await setConnected(app, false);
@@ -91,6 +96,63 @@ journey(
     await app.seeNo("이건 없던 일로 해요");
   },
 );
+
+journey(
+  "a message that the phone can't store waits for its author, too",
+  async ({ app, server }) => {
+    const token = await app.signIn();
+    const room = await openRoom(app);
+    await app.page.evaluate(() => {
+      const { setItem } = Storage.prototype;
+      Storage.prototype.setItem = function (key: string, text: string) {
+        if (key.startsWith("unsent")) throw new Error("The storage is full.");
+        setItem.call(this, key, text);
+      };
+    });
+    await server.expire(token);
+    await write(app, "저장은 못 했어요");
+    await app.see("이메일찾기");
+    await app.submitLogin(demoMember);
+    await expect.poll(async () => (await saidIn(server, room)).at(-1)).toBe("저장은 못 했어요");
+  },
+);
+
+journey("what waits in a room goes when its author leaves it", async ({ app, server }) => {
+  const unsent = () =>
+    app.page.evaluate(() => Object.keys(localStorage).filter((key) => key.startsWith("unsent")));
+  const token = await app.signIn();
+  const cr_idx = await openRoom(app);
+  const before = (await saidIn(server, cr_idx)).length;
+
+  // On another phone, before this one is back on the line.
+  await setConnected(app, false);
+  await write(app, "거기서 봐요");
+  await app.page.getByLabel("보내는 중").waitFor();
+  await app.page.goto("/images/");
+  expect(await unsent()).toHaveLength(1);
+  await server.api("chat/udt/leave", { cr_idx }, token);
+  await setConnected(app, true);
+  await app.start();
+  await app.header.getByLabel("내 프로필").waitFor();
+  await expect.poll(unsent).toEqual([]);
+  await app.seeNo("참여 중인 채팅방이 아닙니다.");
+  expect(await saidIn(server, cr_idx)).toHaveLength(before);
+
+  // On this phone, with a message that was refused.
+  const second = await server.signIn({ memberId: people.second });
+  const reg_date = "2026-01-01 00:00:00";
+  await server.api("chat/invite", { ot_mb_idx: people.demo, reg_date }, second);
+  await app.open("ChatsNavigation", { cr_idx });
+  await server.fail("api/chat/push", { times: 1, status: 400, message: "점검 중입니다." });
+  await write(app, "이것도 못 보내요");
+  await app.page.getByLabel("보내지 못한 메시지").waitFor();
+  expect(await unsent()).toHaveLength(1);
+  await app.press("회원 목록");
+  await app.press("채팅방 나가기");
+  await app.press("확인");
+  await app.see("잠실 스트라이커즈");
+  await expect.poll(unsent).toEqual([]);
+});
 
 journey(
   "an open room follows what the server says of its members",

@@ -1,5 +1,6 @@
 import { expect } from "vitest";
 
+import { leagues } from "../../server/leagues/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 import { pathInFront } from "../support/routeState.ts";
@@ -38,6 +39,16 @@ journey("the sign-in lies once on top of what a guest's link wants", async ({ ap
   await arriveAt(app, "Main/Home", "after the sign-in");
 });
 
+journey("the mission tab asks a guest to sign in at each visit", async ({ app }) => {
+  await app.start();
+  for (const leave of [() => app.page.goBack(), () => app.press("뒤로")]) {
+    await app.press("미션");
+    await app.field("비밀번호").waitFor();
+    await leave();
+    await seeTab(app, "홈");
+  }
+});
+
 journey("the friends' ranking waits for whoever signs in after a look at it", async ({ app }) => {
   await app.page.addInitScript((text) => {
     new MutationObserver(() => {
@@ -64,10 +75,45 @@ journey("a login that got no answer at the start is found when one comes", async
 });
 
 journey("a tap on what needs a member waits while the login is restored", async ({ app }) => {
-  const release = await holdBack(app, "api/member/modify/info");
-  await app.signIn();
-  await app.open("FreesIndex");
-  await app.press("글쓰기");
-  release();
-  await arriveAt(app, "PostsCreate", "글쓰기");
+  for (const [screen, button, path] of [
+    ["FreesIndex", "글쓰기", "PostsCreate"],
+    ["Main", "채팅", "ChatsIndex"],
+    ["Main", "알림", "PushesIndex"],
+    ["Main", "핀상점", "PointShop"],
+  ] as const) {
+    const release = await holdBack(app, "api/member/modify/info");
+    await app.signIn();
+    await app.open(screen);
+    await app.press(button);
+    release();
+    await arriveAt(app, path, button);
+    await app.reconnect();
+  }
+});
+
+journey("what a guest was shown is read again for whoever signs in above it", async ({ app }) => {
+  for (const { route, params, guest, member } of [
+    {
+      route: ["LeagueNavigation", "Show"],
+      params: { leagueId: leagues.organised },
+      guest: "참가신청하기",
+      member: "대회관리",
+    },
+    {
+      route: ["LessonNavigator", "Main", "Home"],
+      guest: "신청한 레슨이 없습니다.",
+      member: "신청한 레슨이 있어요",
+    },
+  ]) {
+    await app.start();
+    await app.answer({ position: "fail" });
+    await app.open(route, params);
+    await app.see(guest);
+    await app.settle();
+    await app.seeNo(member);
+    await app.open("AuthNavigation");
+    await app.submitLogin();
+    await app.see(member);
+    await app.page.evaluate(() => localStorage.removeItem("token"));
+  }
 });

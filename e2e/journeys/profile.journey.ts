@@ -190,7 +190,10 @@ journey("a change of the own record counts although its answer is lost", async (
   await app.seeNo("본인인증전입니다.");
 });
 
-journey("a withdrawal whose answer is lost is finished, and told to the rooms", async ({ app }) => {
+journey.for([
+  { who: "whose login has ended", refusal: undefined },
+  { who: "whom the server does not know", refusal: "존재하지 않는 회원입니다." },
+])("a withdrawal whose answer is lost is finished for a member $who", async (one, { app }) => {
   const [{ id } = { id: 0 }] = await app.server.rows<{ id: number }>(
     `select member_id as id from room_members where level >= 10 and state = 'T'
       and member_id not in (select member_id from club_members where level = 99)`,
@@ -202,6 +205,8 @@ journey("a withdrawal whose answer is lost is finished, and told to the rooms", 
       String(id),
     );
   await app.signIn(id);
+  // A message that was never sent.
+  await app.page.evaluate((key) => localStorage.setItem(key, "[]"), `unsent/chats/${id}`);
   await app.open("ProfileEdit");
   await app.press("회원탈퇴");
   await app.press("위 내용에 동의하여 계정을 삭제합니다.");
@@ -211,6 +216,9 @@ journey("a withdrawal whose answer is lost is finished, and told to the rooms", 
   expect(await notices()).toEqual([]);
 
   await app.reconnect();
+  if (one.refusal) {
+    await app.server.fail("api/member/modify/info", { status: 404, message: one.refusal });
+  }
   await app.press("탈퇴하기");
   await app.see("회원탈퇴가 정상적으로 처리되었습니다.");
   await app.press("확인");
@@ -218,4 +226,5 @@ journey("a withdrawal whose answer is lost is finished, and told to the rooms", 
   await app.settle();
   await app.seeNo("비밀번호");
   expect(await notices()).not.toEqual([]);
+  expect(await app.page.evaluate(() => Object.keys(localStorage).join())).not.toContain("unsent");
 });

@@ -21,9 +21,9 @@ function whenRestored(callback: () => void): void {
 
 /**
  * For taps that need a member: `onPress={() => asMember((user) => …)}`. A guest gets the toast `text`
- * and the sign-in instead. While a login is being restored the tap waits.
+ * (`null`: none) and the sign-in instead. While a login is being restored the tap waits.
  */
-export function useMemberAction(text?: string): (action: (user: AuthUser) => void) => void {
+export function useMemberAction(text?: string | null): (action: (user: AuthUser) => void) => void {
   return function asMember(action) {
     const { user, isRestoring } = store.getState().auth;
     if (user) action(user);

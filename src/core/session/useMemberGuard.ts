@@ -22,7 +22,11 @@ export function useMemberGuard(
   const wasAsked = useRef(false);
 
   const sendAway = useEffectEvent(() => {
-    if (wasAsked.current) return goBackOrHome();
+    if (wasAsked.current) {
+      // A tab stays, and asks again at the next visit.
+      wasAsked.current = false;
+      return goBackOrHome();
+    }
     if (text) flash(text);
     if (leave) return leave();
     wasAsked.current = true;

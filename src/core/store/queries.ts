@@ -19,8 +19,10 @@ import type {
 
 // The requests of the sagas. Their answers live in the store, not in the query cache.
 
-export async function getSignedInUser() {
-  return toAuthUser((await apiClient.post<ApiBody<AuthUserAnswer>>("member/modify/info")).data);
+export async function getSignedInUser(options?: { untilDecided: boolean }) {
+  const path = "member/modify/info";
+  const { data } = await apiClient.post<ApiBody<AuthUserAnswer>>(path, undefined, options);
+  return toAuthUser(data);
 }
 
 export function getPushCount() {

@@ -92,15 +92,16 @@ test("what is followed is followed again on a new line until it is stopped", asy
   expect(heard).toHaveLength(2);
 });
 
-test("a new login is told before the next request", async () => {
+test("a new login is told before the next request, and what is followed is asked for with it", async () => {
   const connection = connect();
+  connection.follow({ call: "enter", room: "7" }, () => undefined);
   void connection.ask(write({}));
   await openLatest();
   token = "login-2";
   void connection.ask(write({}));
   void connection.ask(write({}));
   await vi.advanceTimersByTimeAsync(0);
-  expect(latest().calls()).toEqual(["login", "set", "login", "set", "set"]);
+  expect(latest().calls()).toEqual(["login", "enter", "set", "login", "enter", "set", "set"]);
 });
 
 test("a read gives up, a write waits", async () => {

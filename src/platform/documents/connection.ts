@@ -27,6 +27,7 @@ const LONGEST_PAUSE = 5_000;
 /** A change of network can leave a dead socket open: a missed ping closes it. */
 const PING_INTERVAL = 10_000;
 const writes: Request["call"][] = ["set", "update", "remove"];
+const followed: Request["call"][] = ["watch", "enter"];
 
 /** Connects on first use, and reconnects while any request waits for an answer. */
 export function createConnection(
@@ -51,6 +52,9 @@ export function createConnection(
     if (current !== socket || latest === token) return;
     token = latest;
     send(newId(), { call: "login", token });
+    if (!isReady) return;
+    // What was followed has ended with the login before.
+    for (const [id, { request }] of waiting) if (followed.includes(request.call)) send(id, request);
   }
 
   function open() {

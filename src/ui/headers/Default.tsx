@@ -3,8 +3,8 @@ import { View } from "react-native";
 
 import { haptics } from "@/core/haptics";
 import { navigate } from "@/core/navigation/navigate";
-import { askToSignIn } from "@/core/session/askToSignIn";
 import { useAuth } from "@/core/session/useAuth";
+import { useMemberAction } from "@/core/session/useMemberAction";
 import { useAppSelector } from "@/core/store/store";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -19,16 +19,14 @@ import { HeaderBar } from "./HeaderBar";
 interface ShortcutProps {
   label: string;
   onPress: () => void;
-  disabled?: boolean;
   isLast?: boolean;
   children: ReactNode;
 }
 
-function Shortcut({ label, onPress, disabled, isLast, children }: ShortcutProps) {
+function Shortcut({ label, onPress, isLast, children }: ShortcutProps) {
   return (
     <ScaleButton
       aria-label={label}
-      disabled={disabled}
       scale={1.2}
       hitSlop={10}
       onPress={() => {
@@ -59,20 +57,16 @@ function Badge({ text, place }: { text: string | number; place: string }) {
 /** The header over the five tabs: the logo and a member's shortcuts. */
 export function Default() {
   const { state, user } = useAuth();
-  // Shortcuts are disabled until it is known whether the user is a member.
-  const isRestoring = state === "restoring";
+  const asMember = useMemberAction();
+  const asMemberOrSignIn = useMemberAction(null);
   const pushesCount = useAppSelector((state) => state.push.count);
   const hasNewMessage = useAppSelector((state) => state.message.new);
 
-  function toChats() {
-    if (!user) {
-      askToSignIn();
-    } else if (user.is_block === "T") {
-      flash("토브린운영자에 의해 채팅사용이 제한되었습니다.");
-    } else {
-      navigate("ChatsIndex");
-    }
-  }
+  const toChats = () =>
+    asMember(({ is_block }) => {
+      if (is_block === "T") flash("토브린운영자에 의해 채팅사용이 제한되었습니다.");
+      else navigate("ChatsIndex");
+    });
 
   return (
     <HeaderBar>
@@ -93,23 +87,18 @@ export function Default() {
             <PointShop />
           </Shortcut>
         )}
-        <Shortcut
-          label={hasNewMessage ? "채팅, 새 메시지 있음" : "채팅"}
-          disabled={isRestoring}
-          onPress={toChats}
-        >
+        <Shortcut label={hasNewMessage ? "채팅, 새 메시지 있음" : "채팅"} onPress={toChats}>
           <Chats />
           {hasNewMessage && <Badge text="N" place="top-n3 left-n13" />}
         </Shortcut>
         <Shortcut
           label={user && pushesCount > 0 ? `알림 ${pushesCount}개` : "알림"}
-          disabled={isRestoring}
-          onPress={() => navigate(user ? "PushesIndex" : "AuthNavigation")}
+          onPress={() => asMemberOrSignIn(() => navigate("PushesIndex"))}
         >
           <Bell />
           {user && pushesCount > 0 && <Badge text={pushesCount} place="top-n2 right-n9" />}
         </Shortcut>
-        {isRestoring && <View style={classes("w-60 h-60 rounded-26 bg-slate100")} />}
+        {state === "restoring" && <View style={classes("w-60 h-60 rounded-26 bg-slate100")} />}
         {user && (
           <Shortcut isLast label="내 프로필" onPress={() => navigate("Profile")}>
             <Picture

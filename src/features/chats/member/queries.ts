@@ -1,15 +1,31 @@
 import { useState } from "react";
 
+import { apiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
-import { addLeaveNotice, fetchRooms, setBlocked } from "../queries";
+import { addLeaveNotice, fetchRooms, invalidateRooms, setBlocked } from "../queries";
+import { giveUpRoom } from "../shared/outboxes";
 import { requestChat } from "../shared/requestChat";
+import type { ChatCaller, OpenRoom } from "../types";
 import { blockToast } from "./popupMember";
 
 export const useRequestChat = (memberId: Id) =>
   useMutation({ mutationFn: (firstMessage: string) => requestChat(memberId, firstMessage) });
+
+function endMembership(room_id: string, me: ChatCaller): void {
+  giveUpRoom(room_id, me.member_idx);
+  addLeaveNotice(room_id, me);
+}
+
+export const useLeaveRoom = ({ room, member }: OpenRoom) =>
+  useMutation({
+    mutationFn: () => apiClient.post("chat/udt/leave", { cr_idx: room.cr_idx }),
+    once: true,
+    reload: invalidateRooms,
+    onSuccess: () => endMembership(room.room_id, member),
+  });
 
 /** `shared` keeps the rooms of the two for a second try, as the first may have been carried out. */
 async function blockAndLeave(memberId: Id, shared: Set<string>): Promise<void> {
@@ -19,7 +35,7 @@ async function blockAndLeave(memberId: Id, shared: Set<string>): Promise<void> {
     if (type === "P" && isShared) shared.add(room_id);
   }
   const me = await setBlocked(memberId, true);
-  for (const room_id of shared) addLeaveNotice(room_id, me);
+  for (const room_id of shared) endMembership(room_id, me);
   shared.clear();
 }
 

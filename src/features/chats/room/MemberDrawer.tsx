@@ -12,10 +12,11 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton } from "@/ui/ScaleButton";
 
+import { useLeaveRoom } from "../member/queries";
 import { sortedMembers } from "../members";
 import type { OpenRoom } from "../types";
 import { MemberCard } from "./MemberCard";
-import { useLeaveRoom, useRoomBell } from "./queries";
+import { useRoomBell } from "./queries";
 import { useOpenRoom } from "./roomContext";
 import { toRoomsWithout } from "./toRoomsWithout";
 

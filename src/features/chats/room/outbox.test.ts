@@ -126,7 +126,7 @@ test.each([
   await wait(60);
 
   const restarted = createOutbox(sender);
-  for (const item of [...phone.values()]) restarted.resume(item);
+  restarted.resume([...phone.values()]);
   await wait(0);
   expect(stored()).toEqual([`a ${one.time}`, "b 60000"]);
   expect(sender.push).toHaveBeenCalledTimes(one.pushes + 1);
@@ -145,7 +145,7 @@ test("messages wait for their member to sign in again", async () => {
   expect(sender.onError).not.toHaveBeenCalled();
 
   sender.isSignedIn.mockReturnValue(true);
-  for (const item of outbox.get()) outbox.resume(item);
+  outbox.resume([]);
   await wait(0);
   expect(stored()).toEqual(["a 0"]);
 });

@@ -138,6 +138,8 @@ export function createOutbox(sender: Sender) {
         await deliver(item);
       } catch (error) {
         if (!sender.isSignedIn()) break;
+        // Given up meanwhile: there is nothing to tell.
+        if (!queue.get().some(({ id }) => id === item.id)) continue;
         // Without a connection the others would only wait as long again.
         update(({ batch }) => isUnreachable(error) || batch === item.batch, { state: "failed" });
         sender.onError(error);
@@ -165,12 +167,12 @@ export function createOutbox(sender: Sender) {
       change([...queue.get(), ...added]);
       void flush();
     },
-    /** Goes on with a message of the phone's storage, after a restart or a sign-in. */
-    resume(kept: Outgoing) {
+    /** Goes on after a restart or a sign-in, with what the phone's storage has kept. */
+    resume(kept: readonly Outgoing[]) {
       const known = queue.get();
+      const added = kept.filter(({ id }) => known.every((item) => item.id !== id));
       // Ids sort by creation.
-      if (known.every(({ id }) => id !== kept.id))
-        queue.set([...known, kept].sort((a, b) => (a.id < b.id ? -1 : 1)));
+      queue.set([...known, ...added].sort((a, b) => (a.id < b.id ? -1 : 1)));
       void flush();
     },
     retry(item: Outgoing) {
@@ -178,6 +180,7 @@ export function createOutbox(sender: Sender) {
       void flush();
     },
     discard: remove,
+    discardAll: () => change([]),
   };
 }
 

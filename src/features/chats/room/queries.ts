@@ -10,14 +10,7 @@ import { documents } from "@/platform/documents";
 import type { PickedPhoto } from "@/platform/photos/types";
 
 import { partnerOf } from "../members";
-import {
-  addLeaveNotice,
-  fetchRoom,
-  invalidateRooms,
-  openRoomsKey,
-  type RoomKey,
-  roomsKey,
-} from "../queries";
+import { fetchRoom, invalidateRooms, openRoomsKey, type RoomKey, roomsKey } from "../queries";
 import { dateTextOf, timestamp, twoWeekFloor } from "../shared/times";
 import type { ChatMember, OpenRoom } from "../types";
 
@@ -59,14 +52,6 @@ export const hasOldMessagesQuery = (room_id: string) =>
       const where = { timestamp: { below: twoWeekFloor() } };
       return (await documents.count(room_id, { where, limit: 1 })) > 0;
     },
-  });
-
-export const useLeaveRoom = ({ room, member }: OpenRoom) =>
-  useMutation({
-    mutationFn: () => apiClient.post("chat/udt/leave", { cr_idx: room.cr_idx }),
-    once: true,
-    reload: invalidateRooms,
-    onSuccess: () => addLeaveNotice(room.room_id, member),
   });
 
 /** Switches the member's push notices for one room. */

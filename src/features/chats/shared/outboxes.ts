@@ -4,6 +4,7 @@ import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import { documents } from "@/platform/documents";
 
+import { isInside } from "../members";
 import { fetchRoom, pushMessage } from "../queries";
 import { createOutbox, isUnreachable, type Outbox, type Outgoing } from "../room/outbox";
 import { acceptChat, fetchOpenRoom } from "../room/queries";
@@ -17,8 +18,9 @@ const unsent = keptUntilSent<Outgoing & RoomIds>("chats");
 
 /** A member's outbox for one room, which the room screen keeps up to date. */
 interface RoomOutbox {
+  room_id: string;
   outbox: Outbox;
-  setRoom(open: OpenRoom | null): void;
+  setRoom(open: OpenRoom): void;
   /** Members who are online in the room get no push notice. */
   setOnline(members: string[]): void;
   /** Nothing more is sent, or kept on the phone. */
@@ -27,6 +29,9 @@ interface RoomOutbox {
 
 /** Outside React, because an outbox goes on sending after its room was closed. */
 const outboxes = new Map<string, RoomOutbox>();
+
+const outboxesOf = (memberId: string) =>
+  [...outboxes].filter(([key]) => key.startsWith(`${memberId}/`));
 
 export function outboxOf(room: RoomIds, memberId: string): RoomOutbox {
   const key = `${memberId}/${room.room_id}`;
@@ -44,8 +49,15 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
   function assertSignedIn() {
     if (!isSignedIn()) throw new Error("The sender is no longer signed in.");
   }
-  function setRoom(open: OpenRoom | null) {
-    request = open?.member.is_active === "W" ? open : null;
+  function setRoom(open: OpenRoom) {
+    request = open.member.is_active === "W" ? open : null;
+  }
+  async function lookUpRoom() {
+    const open = await fetchOpenRoom({ cr_idx });
+    if (open && isInside(open.member)) return setRoom(open);
+    // Left or closed since the message was written.
+    outbox.discardAll();
+    throw new Error("The sender is no longer in the room.");
   }
 
   const outbox = createOutbox({
@@ -54,7 +66,7 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
     isSignedIn,
     async prepare() {
       assertSignedIn();
-      if (request === undefined) setRoom(await fetchOpenRoom({ cr_idx }));
+      if (request === undefined) await lookUpRoom();
       if (request) await acceptChat(request);
       request = null;
     },
@@ -73,6 +85,7 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
   });
 
   return {
+    room_id,
     outbox,
     setRoom,
     setOnline: (members) => void (online = members),
@@ -82,15 +95,21 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
 
 /** Sends what a member has written before the app, or their login, has ended. */
 export async function sendUnsentMessages(memberId: string): Promise<void> {
-  for (const item of await unsent.list(memberId)) outboxOf(item, memberId).outbox.resume(item);
+  const kept = await unsent.list(memberId).catch(() => []);
+  for (const room of kept) outboxOf(room, memberId);
+  // Also those that wait in memory alone, as the phone's storage was full.
+  for (const [, { outbox, room_id }] of outboxesOf(memberId))
+    outbox.resume(kept.filter((item) => item.room_id === room_id));
+}
+
+/** For a room that the member has left: what waits there would be refused, or stand there on a return. */
+export function giveUpRoom(room_id: string, memberId: string): void {
+  outboxes.get(`${memberId}/${room_id}`)?.outbox.discardAll();
 }
 
 /** For a logout that was chosen: what the member has written and not sent is given up. */
-export function giveUpUnsentMessages(): void {
-  const memberId = store.getState().auth.user?.member_idx;
-  if (!memberId) return;
-  for (const [key, outbox] of outboxes) {
-    if (!key.startsWith(`${memberId}/`)) continue;
+export function giveUpUnsentMessages(memberId: string): void {
+  for (const [key, outbox] of outboxesOf(memberId)) {
     outbox.close();
     outboxes.delete(key);
   }

@@ -54,11 +54,11 @@ export async function requestChat(memberId: Id, msg: string): Promise<ChatReques
   }
 }
 
-/** What an earlier chat of the two has left in their room ends with a notice of who went. */
+/** A notice comes last when an earlier chat of the two has ended, or the first message was lost. */
 async function hasRequest(room_id: string): Promise<boolean> {
   const latest = { orderBy: "timestamp", direction: "desc", limit: 1 } as const;
   const [last] = await messageStore.query(room_id, latest);
-  return last !== undefined && last.data.notify !== "out";
+  return last !== undefined && !last.data.notify;
 }
 
 async function writeRequest(

@@ -2,7 +2,7 @@ import { View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
-import { useAuth } from "@/core/session/useAuth";
+import { useMemberAction } from "@/core/session/useMemberAction";
 import { classes } from "@/core/styles";
 import { BoardList } from "@/features/posts/shared/board/BoardList";
 import { Base } from "@/ui/Base";
@@ -18,14 +18,9 @@ import { useClubFilter } from "./useClubFilter";
 
 /** The list of clubs, open to everybody. */
 export default function ClubsIndex() {
-  const { state } = useAuth();
+  const asMember = useMemberAction(null);
   const { filter, hasLookupEnded, changeLocation, changeSort } = useClubFilter();
   const clubs = useClubs({ type: "all", ...filter });
-
-  function create() {
-    if (state === "member") navigate("ClubsCreate");
-    else if (state === "guest") navigate("AuthNavigation");
-  }
 
   return (
     <View style={classes("flex bg-slate50")}>
@@ -46,7 +41,7 @@ export default function ClubsIndex() {
         contentContainerStyle={classes("px-16 pt-16")}
         hidesButtons="scrolling-down-and-at-end"
         writeLabel="클럽만들기"
-        onWrite={create}
+        onWrite={() => asMember(() => navigate("ClubsCreate"))}
       />
     </View>
   );

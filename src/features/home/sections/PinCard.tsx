@@ -4,6 +4,7 @@ import { View } from "react-native";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { useAuth } from "@/core/session/useAuth";
+import { useMemberAction } from "@/core/session/useMemberAction";
 import { classes, vw } from "@/core/styles";
 import { useFailureToast } from "@/core/useFailureToast";
 import { Base } from "@/ui/Base";
@@ -23,21 +24,17 @@ const coin = (color: string): Shape[] => [
 /** The member's free and purchased pins, and the way to the pin shop. */
 export function PinCard() {
   const { state, user } = useAuth();
+  const asMember = useMemberAction(null);
   const query = useQuery(pinBalancesQuery(user?.member_idx));
   const { data, refetch } = query;
   useRefetchOnFocusChange(refetch, state === "member");
   useFailureToast(query);
 
-  function open() {
-    if (state === "member") navigate("PointShop");
-    else if (state === "guest") navigate("AuthNavigation");
-  }
-
   return (
     <ScaleButton
       scale={0.97}
       style={classes("w-495 h-240 px-32 pt-26 rounded-30 bg-blue")}
-      onPress={open}
+      onPress={() => asMember(() => navigate("PointShop"))}
     >
       <View style={classes("flex-row align-center justify-space-between h-48 mb-10")}>
         <Base size={34} isBold color="white">

@@ -1,6 +1,6 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClient, watchLogout } from "@/core/api/client";
+import { apiClient, wasAnswered, watchLogout } from "@/core/api/client";
 import { ownInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
@@ -50,14 +50,14 @@ async function leave(mb_idx: string, notices: LeaveNotices): Promise<void> {
   ]);
   await Promise.race([writes, wait(DOCUMENTS_TIMEOUT)]);
   // Not in `onSuccess`, which is skipped when another request has found the login dead first.
-  logoutEverywhere();
+  logoutEverywhere(mb_idx);
 }
 
-/** Asks for the member. The login of one who is gone ends with the answer, as if it had expired. */
+/** Asks for the member. One who is gone is refused, or their login ends as if it had expired. */
 async function isGone(): Promise<boolean> {
   const hasLoggedOut = watchLogout();
-  await getSignedInUser().catch(() => undefined);
-  if (!hasLoggedOut()) return false;
+  const isRefused = await getSignedInUser({ untilDecided: true }).then(() => false, wasAnswered);
+  if (!isRefused && !hasLoggedOut()) return false;
   // Nobody can sign in again for the screens that wait.
   releaseScreens();
   return true;
