@@ -5,7 +5,7 @@ import { clubs } from "../../server/clubs/demo.ts";
 import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring } from "../support/steps.ts";
+import { holdBack, seeDuring } from "../support/steps.ts";
 
 const UNKNOWN = "알 수 없는 오류가 발생했습니다.";
 const meetup = { club_idx: clubs.own, game_idx: games.meetupToday };
@@ -40,10 +40,26 @@ async function deleteGame(app: App) {
   await app.press("확인");
 }
 
-journey(
-  "a game of a meetup that is deleted twice takes no other with it",
-  async ({ app, friend }) => {
+/** Another server may know a bowler by the same entry in all games of a meetup. */
+const shareEntries = (app: App) =>
+  app.page.route("**/api/club/game/detail", async (route) => {
+    const answer = await (await route.fetch()).text();
+    const body: unknown = JSON.parse(answer, (_, value: unknown) =>
+      typeof value === "object" && value !== null && "gm_idx" in value && "clubmb_idx" in value
+        ? { ...value, gm_idx: value.clubmb_idx }
+        : value,
+    );
+    await route.fulfill({ json: body });
+  });
+
+journey.for([
+  ["of its own", false, "게임이 삭제되었습니다."],
+  ["of the meetup", true, "다른 사람이 게임을 변경했습니다."],
+] as const)(
+  "a game that is deleted twice takes no other with it, where bowlers have an entry %s",
+  async ([, isShared, told], { app, friend }) => {
     for (const phone of [app, friend]) {
+      if (isShared) await shareEntries(phone);
       await phone.signIn();
       await phone.open("MeetupNavigation", meetup);
       await phone.see("기록수정하기");
@@ -62,14 +78,45 @@ journey(
     await loseLine(app, "api/game/record/delete");
     await seeDuring(app, UNKNOWN, deleteGame(app));
     await app.reconnect();
-    for (const phone of [app, friend])
-      await seeDuring(phone, "게임이 삭제되었습니다.", deleteGame(phone));
+    if (isShared) await shareEntries(app);
+    await seeDuring(app, "게임이 삭제되었습니다.", deleteGame(app));
+    await seeDuring(friend, told, deleteGame(friend));
 
     expect(await app.sent("api/game/record/delete")).toHaveLength(1);
     expect(await friend.sent("api/game/record/delete")).toEqual([]);
     expect(await gameIds()).toEqual(others);
   },
 );
+
+journey("games that others add to a meetup stay", async ({ app }) => {
+  const token = await app.signIn();
+  const countGames = async () => {
+    const [game] = await app.server.rows<{ game_count: number }>(
+      "select game_count from games where id = ?",
+      games.meetupToday,
+    );
+    return game?.game_count ?? 0;
+  };
+  const addGame = async () =>
+    app.server.api("club/game/modify", { ...meetup, game_number: (await countGames()) + 1 }, token);
+  await app.open("MeetupNavigation", meetup);
+  await app.see("기록수정하기");
+  for (let added = 0; added < 2; added++) await addGame();
+  await app.press("게임 추가");
+  await app.see(`G${await countGames()}`);
+  expect(await app.sent("api/club/game/modify")).toEqual([]);
+
+  await app.open(["MeetupNavigation", "Edit"], meetup);
+  await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
+  await addGame();
+  await app.field("모임 이름").fill("별빛 한판");
+  await seeDuring(app, "변경되었습니다.", app.press("만들기"));
+  const [edit] = await app.sent("api/club/game/modify");
+  expect(edit?.postDataJSON()).toMatchObject({
+    title: "별빛 한판",
+    game_number: String(await countGames()),
+  });
+});
 
 const unlock = (app: App) =>
   app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
@@ -167,6 +214,29 @@ journey(
   },
 );
 
+journey("what typed scores hold changes only with a word", async ({ app }) => {
+  const { ask } = await tonightOnAnotherPhone(app);
+  const [owner] = await app.server.rows<{ member_id: number }>(
+    "select member_id from games join club_members on club_members.id = owner_id where games.id = ?",
+    games.tonight,
+  );
+  await app.signIn(owner?.member_id);
+  await app.open(["GamesNavigation", "Record"], tonight);
+  await app.press("핸디 입력 방식");
+  await app.press("핸디 포함");
+  await app.press("선수/레인변경");
+  await app.press("배치 완료");
+  await app.settle();
+  await app.see("핸디 포함 점수를 입력합니다.");
+
+  await app.press("선수/레인변경");
+  await ask("record/insert", { is_complete: "R", handi_socre_type: "FM", score: [] });
+  await app.press("배치 완료");
+  await alert(app).getByText("점수 입력 방식이 '여성핸디 포함'으로 변경되었습니다.").waitFor();
+  await app.press("확인", alert(app));
+  await app.see("여성핸디 포함 점수를 입력합니다.");
+});
+
 journey("a meetup's sheet outlasts a change of its teams and games", async ({ app }) => {
   const token = await app.signIn();
   const ask = async <Data>(path: string, body: object = {}) => {
@@ -219,14 +289,28 @@ journey("the later save of a lane plan or of teams wins, after a word", async ({
   await app.signIn(owner?.member_id);
   await app.open(["GamesNavigation", "Record"], tonight);
   await app.press("선수/레인변경");
-  await app.press(`${seats[0]?.name} 빼기`);
+  const remove = (seat = 0) => app.press(`${seats[seat]?.name} 빼기`);
+  const countPlaced = async () =>
+    (
+      await app.server.rows(
+        "select 1 from game_entries where game_id = ? and lane is not null",
+        games.tonight,
+      )
+    ).length;
+  await remove(0);
   await ask("club/game/lane/save", { lane: seats.slice(0, -1) });
   await overwrite(app, "배치 완료");
-  const placed = await app.server.rows(
-    "select 1 from game_entries where game_id = ? and lane is not null",
-    games.tonight,
-  );
-  expect(placed).toHaveLength(seats.length - 1);
+  expect(await countPlaced()).toBe(seats.length - 1);
+
+  // What the member has saved without an answer is nobody else's change.
+  await app.press("선수/레인변경");
+  await remove(1);
+  await app.loseAnswer("api/club/game/lane/save", 1);
+  await seeDuring(app, UNKNOWN, app.press("배치 완료"));
+  await remove(2);
+  await app.press("배치 완료");
+  await app.settle();
+  expect(await countPlaced()).toBe(seats.length - 3);
 
   await app.signIn();
   await app.open(["MeetupNavigation", "Deploy"], { ...meetup, game_seq: "3", teams_count: "2" });
@@ -246,7 +330,7 @@ journey("the later save of a lane plan or of teams wins, after a word", async ({
 });
 
 journey("what a lost answer hides is found, and not done twice", async ({ app }) => {
-  await app.signIn();
+  const token = await app.signIn();
   const count = async (table: string, where: string) =>
     (await app.server.rows(`select 1 from ${table} where ${where}`)).length;
 
@@ -275,6 +359,18 @@ journey("what a lost answer hides is found, and not done twice", async ({ app })
     expect(await count("games", `title = '${route} 한판'`)).toBe(1);
 
     await app.see(`${route} 한판`);
+    await app.settle();
+    const [made] = await app.server.rows<{ game_idx: number }>(
+      "select id as game_idx from games where title = ?",
+      `${route} 한판`,
+    );
+    // The heart does not show yet that the game is liked.
+    await app.server.api("club/game/like/update", { club_idx: clubs.own, ...made }, token);
+    await app.press("좋아요 0");
+    await app.settle();
+    await app.page.getByLabel("좋아요 취소 1").waitFor();
+    expect(await count("likes", `kind = 'game' and target_id = ${made?.game_idx}`)).toBe(1);
+
     await app.loseAnswer("api/club/game/remind", 1);
     await app.press(route === "GamesCreate" ? "참불요청 알림(1회)" : "참불요청 푸시발송(1회)");
     await app.press(route === "GamesCreate" ? "확인" : "푸시보내기");
@@ -309,3 +405,94 @@ journey("nobody types scores that they could not save", async ({ app }) => {
   await app.see("완료된 정모의 점수는 모임을 만든 회원만 수정할 수 있습니다.");
   expect(await app.page.getByLabel(/ G1$/).first().isEditable()).toBe(false);
 });
+
+journey("a guest who has a score is not removed", async ({ app }) => {
+  const token = await app.signIn();
+  const ask = async <Data>(path: string, body: object) => {
+    const answer = await app.server.api<{ data: Data }>(path, { ...meetup, ...body }, token);
+    expect(answer.status, path).toBe(200);
+    return answer.body.data;
+  };
+  const [guest] = await ask<object[]>("club/admin/member/newjoin", {
+    new_member: [{ new_member_name: "손님" }],
+  });
+  const teamMember = [{ ...guest, member_handi: 0 }];
+  await ask("club/game/team/save", { game_seq: 3, team: [{ teamName: "개인전", teamMember }] });
+  type Game = { aTeams: Record<string, { joins: object[] }> };
+  const { aGames } = await ask<{ aGames: Game[] }>("club/game/detail", {});
+  const score = aGames[2]?.aTeams["개인전"]?.joins.map((seat) => ({ ...seat, score: "171" }));
+  await ask("game/record/insert", { record: [{ game_seq: 3, score }] });
+
+  await app.open(["MeetupNavigation", "Deploy"], { ...meetup, game_seq: "3", edit: true });
+  await app.press("선수추가");
+  await app.press("게스트 등록 / 수정");
+  await seeDuring(app, "점수가 입력된 선수는 삭제할 수 없습니다.", app.press("손님 삭제"));
+  await app.press("손님 삭제");
+});
+
+/** Each is left while its save is under way. */
+const leftForms = [
+  {
+    name: "own scores",
+    path: `apiv2/clubs/${clubs.managed}/games/${games.tonight}/my-record`,
+    async open(app: App) {
+      await app.open("GamesNavigation", tonight);
+      await app.press("등록 / 수정");
+      await app.press("나의 기록");
+      await app.field("게임 1").fill("187");
+    },
+    save: (app: App) => app.press("저장"),
+    steps: 1,
+    shows: "등록 / 수정",
+  },
+  {
+    name: "a new game",
+    path: "api/club/game/register",
+    async open(app: App) {
+      await app.open("GamesCreate", { club_idx: clubs.managed });
+      await app.press("정모의 최근 정보 불러오기");
+      await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
+      await app.press("년 / 월 / 일");
+      await app.press("확인");
+      await app.seeNo("날짜 선택");
+      await app.press("다음단계");
+    },
+    save: (app: App) => app.press("모임 등록"),
+    steps: 2,
+    shows: "클럽 탈퇴하기",
+  },
+  {
+    name: "linked lane games",
+    path: "api/lps/record/update",
+    async open(app: App) {
+      const [linked] = await app.server.rows<{ record_idx: number }>(
+        `select entry_id as record_idx from lane_links join records using (entry_id)
+         where member_id = ?`,
+        people.demo,
+      );
+      await app.open("GamesLpsEdit", linked);
+      await app.see(/저장\(\d\)/);
+    },
+    save: (app: App) => app.text(/저장\(\d\)/).click(),
+    steps: 1,
+    shows: "클럽 탈퇴하기",
+  },
+];
+
+journey.for(leftForms)(
+  "the answer to a form that was left closes nothing else: $name",
+  async ({ path, open, save, steps, shows }, { app }) => {
+    await app.signIn();
+    await app.open("ClubsNavigation", { club_idx: clubs.managed });
+    await app.see("클럽 탈퇴하기");
+    await open(app);
+    const answer = await holdBack(app, path);
+    await save(app);
+    for (let step = 0; step < steps; step++) await app.press("뒤로");
+    await app.rest();
+    answer();
+    await app.settle();
+    expect(await app.sent(path)).not.toEqual([]);
+    await app.see(shows);
+  },
+);

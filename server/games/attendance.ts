@@ -1,6 +1,6 @@
-import { now } from "../clock.ts";
+import { now, today } from "../clock.ts";
 import { refuse } from "../refusal.ts";
-import { one } from "../store.ts";
+import { one, run } from "../store.ts";
 import type { Game } from "./games.ts";
 import { isInvitedTo } from "./members.ts";
 
@@ -33,6 +33,14 @@ export function entryOf(gameId: number, clubMemberId: number): number {
   const entry = one<{ id: number }>`
     select id from game_entries where game_id = ${gameId} and club_member_id = ${clubMemberId}`;
   return entry?.id ?? answerGame(gameId, clubMemberId, "W");
+}
+
+/** Whoever comes back to a club answers its coming games anew: the old place may have been taken. */
+export function forgetAnswers(clubMemberId: number): void {
+  run`
+    update game_entries set choice = 'W', chosen_at = ${now()}
+    where club_member_id = ${clubMemberId} and choice <> 'W'
+      and game_id in (select id from games where played_on >= ${today()} and state <> 'final')`;
 }
 
 function isFull(gameId: number): boolean {

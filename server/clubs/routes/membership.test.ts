@@ -7,6 +7,7 @@ import type {
   JoinAnswer,
 } from "../../../src/features/clubs/types.ts";
 import { people } from "../../auth/demo.ts";
+import { games } from "../../games/demo.ts";
 import { startFileServer } from "../../testing/fileServer.ts";
 import { clubs } from "../demo.ts";
 
@@ -99,6 +100,21 @@ test("whoever leaves keeps their records, and finds them again in the same row",
   expect((await read(clubs.joined, token)).body.my).toBeUndefined();
   expect(await scores()).toEqual(before);
   expect((await join(token)).body.data.clubmb_idx).toBe(String(before[0]?.club_member_id));
+});
+
+test("whoever comes back to a club answers its coming games anew", async () => {
+  const token = await signInAt(clubs.own, 20);
+  const answer = (choice: string) =>
+    server.api("club/game/join", { club_idx: clubs.own, game_idx: games.toAnswer, choice }, token);
+  const attendees = () =>
+    server.rows("select id from game_entries where game_id = ? and choice = 'T'", games.toAnswer);
+  await answer("W");
+  const before = await attendees();
+  expect((await answer("T")).status).toBe(200);
+  expect(await attendees()).toHaveLength(before.length + 1);
+  await leave(clubs.own, token);
+  await join(token, { club_idx: clubs.own });
+  expect(await attendees()).toEqual(before);
 });
 
 test("a master closes the club only as its last member", async () => {

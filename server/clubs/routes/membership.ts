@@ -2,6 +2,7 @@ import { z } from "zod";
 
 import type { JoinAnswer } from "../../../src/features/clubs/types.ts";
 import { flag, id, typed } from "../../fields.ts";
+import { forgetAnswers } from "../../games/attendance.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { insert, one, update } from "../../store.ts";
@@ -31,7 +32,10 @@ api("club/member/join", { body: joinRequest }, ({ body, member }): { data: JoinA
     memo: body.memo,
   };
   // Whoever comes back gets the old row, and with it the old records.
-  if (known) update("club_members", known.id, request);
+  if (known) {
+    update("club_members", known.id, request);
+    forgetAnswers(known.id);
+  }
   const row =
     known?.id ?? insert("club_members", { club_id: club.id, member_id: member.id, ...request });
   return { data: { clubmb_idx: String(row) } };

@@ -6,7 +6,7 @@ import { now } from "@/core/clock";
 import { lookFor, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
-import type { Id } from "@/core/wire";
+import { type Id, toFlag } from "@/core/wire";
 import { invalidateClub, invalidateMemberships } from "@/features/clubs/queries";
 import type { AttendanceChoice, GameScheduleItem } from "@/features/clubs/types";
 import { invalidateRecords } from "@/features/records/queries";
@@ -14,6 +14,7 @@ import { invalidateRecords } from "@/features/records/queries";
 import { idOf, withMember } from "./shared/attendance";
 import type { GameValues } from "./shared/gameForm";
 import type {
+  GameLikeAnswer,
   GameMember,
   MeetupDetail,
   MeetupDetailAnswer,
@@ -99,6 +100,17 @@ export const joinGame = (
     ...gameIds(clubId, gameId),
     ...answer,
   });
+
+/**
+ * Likes a game or takes that back. The server can only flip a like: where it had the wanted one already,
+ * as after a try without an answer, the flip is undone.
+ */
+export async function setGameLike(clubId: number, gameId: number, isLike: boolean) {
+  const flip = () =>
+    apiClient.post<ApiBody<GameLikeAnswer>>("club/game/like/update", gameIds(clubId, gameId));
+  const answer = await flip();
+  return answer.data.isLike === toFlag(!isLike) ? flip() : answer;
+}
 
 /** The one reminder to the members who have not answered. */
 export const remindMembers = (clubId: number, gameId: number) =>

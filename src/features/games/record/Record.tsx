@@ -13,6 +13,7 @@ import { toFlag } from "@/core/wire";
 import type { HandicapInclusion } from "@/features/clubs/types";
 import { gameIds } from "@/features/meetups/queries";
 import { GameBadge } from "@/features/meetups/shared/GameBadge";
+import { alert } from "@/platform/alert";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
 import { leave } from "@/ui/headers/back";
@@ -27,7 +28,7 @@ import { HandicapRow } from "./HandicapRow";
 import { LanePages } from "./LanePages";
 import { sheetQuery, useReloadSheet, useSaveGameScores } from "./queries";
 import { SaveButtons } from "./SaveButtons";
-import { inclusionOf, scoresOf, type Sheet } from "./sheet";
+import { inclusionChanges, inclusionOf, scoresOf, type Sheet } from "./sheet";
 
 /** Takes the scores of everybody on the lanes of a regular game. */
 export default function Record() {
@@ -67,7 +68,8 @@ function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
   function showAnew(now: Sheet) {
     setSheet(now);
     setScores((before) => scoresOf(now, before));
-    setInclusion(undefined);
+    // Only another choice ends this one: the scores were typed by it.
+    if (inclusionOf(now) !== inclusionOf(sheet)) setInclusion(undefined);
   }
 
   const saving = useSaveGameScores(ids, sheet, showAnew);
@@ -86,6 +88,8 @@ function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
   function deployed() {
     reload.mutate(undefined, {
       onSuccess(now) {
+        const [message] = inclusionChanges({ shown: sheet, now, inclusion });
+        if (message) alert({ title: "", message });
         showAnew(now);
         setPage(1);
       },

@@ -28,13 +28,17 @@ interface Versions {
   inclusion: HandicapInclusion | undefined;
 }
 
+/** Whether others have changed what typed scores are to hold, to something else than was chosen here. */
+export function inclusionChanges({ shown, now, inclusion }: Versions): string[] {
+  const current = inclusionOf(now);
+  return current && current !== inclusionOf(shown) && current !== inclusion
+    ? [`점수 입력 방식이 '${inclusionLabels[current]}'으로 변경되었습니다.`]
+    : [];
+}
+
 /** What others have changed since the sheet was `shown`, as far as it concerns what was entered in it. */
 export function changesFor(scores: Scores, { shown, now, inclusion }: Versions): string[] {
-  const changes: string[] = [];
-  const current = inclusionOf(now);
-  if (current && current !== inclusionOf(shown) && current !== inclusion)
-    changes.push(`점수 입력 방식이 '${inclusionLabels[current]}'으로 변경되었습니다.`);
-
+  const changes = inclusionChanges({ shown, now, inclusion });
   const places = scoresOf(now);
   const homeless = shown.detail.aJoin.filter((seat) =>
     scores[keyOf(seat)]?.some(({ entered }, game) => entered && !places[keyOf(seat)]?.[game]),

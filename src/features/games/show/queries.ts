@@ -1,12 +1,11 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
+import { apiClient, apiClientV2 } from "@/core/api/client";
 import { lookIfGone, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
-import { gameIds, invalidateGames, isGameThere } from "@/features/meetups/queries";
-import type { GameLikeAnswer } from "@/features/meetups/types";
+import { gameIds, invalidateGames, isGameThere, setGameLike } from "@/features/meetups/queries";
 
 import { refreshScoreboard } from "../scoreboard/queries";
 import type { GameIds } from "../types";
@@ -20,32 +19,30 @@ export const likesQuery = ({ clubId, gameId }: GameIds) =>
     initialData: { count: 0, isLike: false },
   });
 
-let likeTaps = 0;
-const nextTap = () => ++likeTaps;
-
-/** Every tap flips the heart at once and sends a request of its own. */
+/** Every tap flips the heart at once and sends a request of its own, one after the other. */
 export function useToggleGameLike(ids: GameIds) {
   const { queryKey } = likesQuery(ids);
-  return useMutation({
-    mutationFn: () =>
-      apiClient.post<ApiBody<GameLikeAnswer>>(
-        "club/game/like/update",
-        gameIds(ids.clubId, ids.gameId),
-      ),
-    keyOf: nextTap,
+  const isLiked = () => queryClient.getQueryData<GameLikes>(queryKey)?.isLike;
+  const { mutate } = useMutation({
+    mutationFn: (isLike: boolean) => setGameLike(ids.clubId, ids.gameId, isLike),
+    queue: true,
     optimistic: () =>
       patchQueries<GameLikes>(queryKey, ({ count, isLike }) => ({
         count: count + (isLike ? -1 : 1),
         isLike: !isLike,
       })),
     errorMessage: false,
-    onSuccess: ({ data }) =>
-      queryClient.setQueryData(queryKey, {
-        count: Number(data.likeCount),
-        isLike: data.isLike === "T",
-      }),
+    onSuccess({ data }, isLike) {
+      // Else a later tap shows what it asks for.
+      if (isLiked() === isLike)
+        queryClient.setQueryData(queryKey, {
+          count: Number(data.likeCount),
+          isLike: data.isLike === "T",
+        });
+    },
     onError: () => queryClient.invalidateQueries({ queryKey }),
   });
+  return { mutate: () => mutate(!isLiked()) };
 }
 
 export function useDeleteGame({ clubId, gameId }: GameIds) {

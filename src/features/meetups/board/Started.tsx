@@ -55,8 +55,8 @@ export function Started(props: StartedProps) {
   const adding = useAddGame(clubId, gameId);
   const removing = useRemoveGame(clubId, gameId);
   const isBusy = adding.isPending || removing.isPending;
-  /** The game that the open dialog asks about: the board may be fetched again beneath it. */
-  const [doomed, setDoomed] = useState<BoardGame>();
+  /** What the open dialog asks about: the board may be fetched again beneath it. */
+  const [removal, setRemoval] = useState<{ game: BoardGame; shown: BoardGame[] }>();
 
   function addGame() {
     if (!hasPermission) return flash("권한이 없습니다.");
@@ -68,16 +68,14 @@ export function Started(props: StartedProps) {
   function openRemoveGameModal() {
     if (!hasPermission) return flash("권한이 없습니다.");
     if (isBusy) return;
-    setDoomed(activeGame);
+    setRemoval(activeGame && { game: activeGame, shown: games });
     removeModal.current?.setVisible(true);
   }
 
   function removeGame() {
     if (games.length < 2) return removeModal.current?.switch(loneGameModal.current);
     removeModal.current?.setVisible(false);
-    if (!doomed) return;
-    const removal = { game: doomed, gameCount: games.length };
-    removing.mutate(removal, { onSuccess: () => board.removed(doomed.number) });
+    if (removal) removing.mutate(removal, { onSuccess: () => board.removed(removal.game.number) });
   }
 
   const removeButton = (
@@ -158,7 +156,7 @@ export function Started(props: StartedProps) {
       />
       <AcceptModal ref={removeModal} theme={palette.red} accept={removeGame}>
         <View style={classes("align-center py-56 gap-8")}>
-          <Base size={40} isBold>{`Game${doomed?.number ?? active}`}</Base>
+          <Base size={40} isBold>{`Game${removal?.game.number ?? active}`}</Base>
           <Base size={30} isBold>
             삭제하시겠습니까?
           </Base>

@@ -5,13 +5,17 @@ import { flash } from "@/core/utils/flash";
 
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
 import type { MeetupGame } from "../types";
-import { bowlersOf, findGame } from "./sameGame";
+import { bowlersOf, findGame, isUnclear } from "./sameGame";
 
 /** Takes the number of games that the meetup is to have. */
 export const useAddGame = (clubId: number, gameId: number) =>
   useMutation({
-    mutationFn: (game_number: number) =>
-      apiClient.post("club/game/modify", { ...gameIds(clubId, gameId), game_number }),
+    async mutationFn(game_number: number) {
+      // Others may have added more meanwhile, which a lower number would take away again.
+      if ((await fetchGameDetail(clubId, gameId)).aGames.length >= game_number)
+        return invalidateGames(clubId);
+      await apiClient.post("club/game/modify", { ...gameIds(clubId, gameId), game_number });
+    },
     onSuccess: () => flash("게임이 추가되었습니다."),
     // Only the answer may have been lost.
     onError: () => invalidateGames(clubId),
@@ -19,8 +23,8 @@ export const useAddGame = (clubId: number, gameId: number) =>
 
 interface Removal {
   game: MeetupGame;
-  /** How many games the member saw. */
-  gameCount: number;
+  /** All games that the member saw. */
+  shown: MeetupGame[];
 }
 
 /**
@@ -34,21 +38,23 @@ export function useRemoveGame(clubId: number, gameId: number) {
       const before = await fetchGames();
       return async () => {
         const now = await fetchGames();
-        const isGone = bowlersOf(game).length === 0 || !findGame(now, game);
+        const isGone =
+          isUnclear(now, before) || bowlersOf(game).length === 0 || !findGame(now, game, before);
         if (now.length >= before.length || !isGone) return undefined;
         await invalidateGames(clubId);
         return game;
       };
     },
-    async mutationFn({ game, gameCount }, removed?: MeetupGame) {
+    async mutationFn({ game, shown }, removed?: MeetupGame) {
       // Nothing had told the member so, and the next game may stand in its place by now.
       if (removed) return removed;
       const games = await fetchGames();
-      const found = findGame(games, game);
+      const isKnown = !isUnclear(games, shown);
+      const found = isKnown && findGame(games, game, shown);
       if (found) {
         const game_seq = Number(found.game_seq);
         await apiClient.post("game/record/delete", { ...gameIds(clubId, gameId), game_seq });
-      } else if (games.length >= gameCount) {
+      } else if (!isKnown || games.length >= shown.length) {
         return stopSaving("다른 사람이 게임을 변경했습니다.\n확인 후 다시 삭제해주세요.");
       }
       await invalidateGames(clubId);

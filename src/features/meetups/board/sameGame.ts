@@ -6,16 +6,31 @@ export const bowlersOf = (game: MeetupGame | undefined) =>
 
 const entriesOf = (game: MeetupGame) => bowlersOf(game).map(({ gm_idx }) => String(gm_idx));
 
+/** A server may know a bowler by the same entry in every game: then only the places tell games apart. */
+function haveOwnEntries(games: MeetupGame[]): boolean {
+  const entries = games.flatMap(entriesOf);
+  return new Set(entries).size === entries.length;
+}
+
+/** Whether a game has been deleted since these were `shown`, and nothing tells which. */
+export const isUnclear = (games: MeetupGame[], shown: MeetupGame[]) =>
+  games.length < shown.length && !haveOwnEntries(shown);
+
 /**
- * The game that was `shown`, as it stands among the meetup's games by now. It has no id, and when it is
+ * One of the games `shown`, as it stands among the meetup's games by now. It has no id, and when it is
  * deleted its number passes to the next: the entries of its bowlers tell it. One without teams is like
  * any other without them.
  */
-export function findGame(games: MeetupGame[], shown: MeetupGame): MeetupGame | undefined {
-  const entries = entriesOf(shown);
-  const atPlace = games.find(({ game_seq }) => Number(game_seq) === Number(shown.game_seq));
+export function findGame(
+  games: MeetupGame[],
+  game: MeetupGame,
+  shown: MeetupGame[],
+): MeetupGame | undefined {
+  const entries = entriesOf(game);
+  const atPlace = games.find(({ game_seq }) => Number(game_seq) === Number(game.game_seq));
   if (entries.length === 0) return atPlace && entriesOf(atPlace).length === 0 ? atPlace : undefined;
+  if (!haveOwnEntries(shown)) return atPlace;
   return [atPlace, ...games].find(
-    (game) => game && entriesOf(game).some((entry) => entries.includes(entry)),
+    (other) => other && entriesOf(other).some((entry) => entries.includes(entry)),
   );
 }

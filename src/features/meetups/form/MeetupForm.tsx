@@ -34,7 +34,7 @@ export function MeetupForm({ edit = false, data, center }: MeetupFormProps) {
   const [values, setValues] = useState(data);
   const [isSubmitted, setIsSubmitted] = useState(false);
   const recent = useRecentGame({ game_type: 2, club_idx });
-  const saving = useSaveMeetup();
+  const saving = useSaveMeetup(data);
 
   const change = (changes: Partial<GameValues>) => setValues((old) => ({ ...old, ...changes }));
   usePickedCenter(center, (picked) => change(centerValues(picked)));

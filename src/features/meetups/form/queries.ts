@@ -1,10 +1,11 @@
 import { messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
+import { mergeEdits } from "@/core/utils/changes";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
 
-import { invalidateGames, lookForNewGame, saveGame } from "../queries";
+import { fetchGameDetail, invalidateGames, lookForNewGame, saveGame } from "../queries";
 import type { GameValues } from "../shared/gameForm";
 
 interface Saved {
@@ -20,7 +21,15 @@ async function requestCenter(game_idx: Id, values: GameValues): Promise<Saved> {
   return { game_idx, centerFailure };
 }
 
-export const useSaveMeetup = () =>
+/** Others may have added games to a meetup since its form was `opened`, and the form sends them all. */
+async function withNews(opened: GameValues, edited: GameValues): Promise<GameValues> {
+  if (!edited.game_idx) return edited;
+  const now = await fetchGameDetail(Number(edited.club_idx), Number(edited.game_idx));
+  const stored = { ...opened, ...now.aGameSchedule };
+  return mergeEdits({ opened, edited, stored }, [["center", "center_idx", "center_name"]]);
+}
+
+export const useSaveMeetup = (opened: GameValues) =>
   useMutation({
     async look(values: GameValues) {
       const findNew = values.game_idx ? undefined : await lookForNewGame(values);
@@ -29,11 +38,10 @@ export const useSaveMeetup = () =>
         return game_idx === undefined ? undefined : requestCenter(game_idx, values);
       };
     },
-    mutationFn: async (values, made?: Saved) =>
-      requestCenter(
-        await saveGame({ ...values, ...(made && { game_idx: made.game_idx }) }),
-        values,
-      ),
+    async mutationFn(values, made?: Saved) {
+      const game = made ? { ...values, game_idx: made.game_idx } : await withNews(opened, values);
+      return requestCenter(await saveGame(game), values);
+    },
     once: true,
     reload: (values) => invalidateGames(Number(values.club_idx)),
     onSuccess: ({ centerFailure }, values) =>

@@ -59,7 +59,7 @@ function ScoreSheet({ opened, firstGame }: { opened: MeetupDetail; firstGame: nu
   const game = detail.aGames.find(({ game_seq }) => Number(game_seq) === active);
   const saving = useSaveScores(clubId, gameId, (now) => {
     setDetail(now);
-    setActive(Number((game && findGame(now.aGames, game))?.game_seq ?? 1));
+    setActive(Number((game && findGame(now.aGames, game, detail.aGames))?.game_seq ?? 1));
     setEntries((typed) => moveEntries(typed, detail.aGames, now.aGames).moved);
   });
   const teams = teamsOf(game).sort(byName);

@@ -1,5 +1,6 @@
 import { expect, test } from "vitest";
 
+import { isUnclear } from "../board/sameGame";
 import type { MeetupGame } from "../types";
 import { moveEntries, recordOf } from "./entries";
 
@@ -24,4 +25,21 @@ test("entries follow a game that has moved up, over what another has entered for
     { gm_idx: "12", score: 187, perfect: "T" },
     { gm_idx: "13", score: "" },
   ]);
+});
+
+test("where a bowler has the same entry in every game, the scores keep their places", () => {
+  const shown = [game(1, "7", null), game(2, "7", null), game(3, "7", null)];
+  const entries = { "1 7": { score: "150" }, "3 7": { score: "160" } } as const;
+  expect(moveEntries(entries, shown, [...shown, game(4, "7", null)])).toEqual({
+    moved: entries,
+    lost: [],
+  });
+
+  // One game was deleted, and nothing tells which: the member has to look.
+  const now = shown.slice(0, 2);
+  expect(isUnclear(now, shown)).toBe(true);
+  expect(moveEntries(entries, shown, now)).toMatchObject({
+    moved: { "1 7": { score: "150" } },
+    lost: [{ gm_idx: "7" }],
+  });
 });

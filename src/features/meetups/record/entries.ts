@@ -26,7 +26,7 @@ export function moveEntries(entries: Entries, shown: MeetupGame[], now: MeetupGa
   const moved: Entries = {};
   const lost: TeamMember[] = [];
   for (const game of shown) {
-    const place = findGame(now, game);
+    const place = findGame(now, game, shown);
     for (const member of bowlersOf(game)) {
       const entered = entries[entryKey(game, member)];
       if (!entered) continue;

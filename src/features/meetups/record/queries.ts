@@ -4,6 +4,7 @@ import { apiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { stopSaving } from "@/core/stopSaving";
 
+import { isUnclear } from "../board/sameGame";
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
 import type { MeetupDetail } from "../types";
 import { type Entries, moveEntries, recordOf } from "./entries";
@@ -37,11 +38,15 @@ export const useSaveScores = (
     async mutationFn({ shown, entries }: ScoresToSave) {
       const now = await fetchGameDetail(clubId, gameId);
       const { moved, lost } = moveEntries(entries, shown.aGames, now.aGames);
-      if (lost.length > 0) {
+      if (lost.length > 0 || isUnclear(now.aGames, shown.aGames)) {
         showAnew(now);
         const names = [...new Set(lost.map(({ club_nick_name }) => club_nick_name))].join(", ");
         return stopSaving(
-          `팀 구성이 변경되었습니다.\n입력한 점수의 자리가 없어진 선수: ${names}\n확인 후 다시 저장해주세요.`,
+          [
+            "팀 구성이 변경되었습니다.",
+            ...(names ? [`입력한 점수의 자리가 없어진 선수: ${names}`] : []),
+            "확인 후 다시 저장해주세요.",
+          ].join("\n"),
         );
       }
       return apiClient.post("game/record/insert", {

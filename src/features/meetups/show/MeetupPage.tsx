@@ -53,7 +53,7 @@ export function MeetupPage({ game, club, buttons, children }: MeetupPageProps) {
       <Socials
         ref={socials}
         likeable={{ isLike: game.like.is_like, likeCount: game.like.count }}
-        toggleLike={() => like.mutate()}
+        toggleLike={() => like.mutate(game.like.is_like !== "T")}
         commentsCount={comments.commentsCount}
         visibleComment={comments.commentsCount > 0}
         shareable={{

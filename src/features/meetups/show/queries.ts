@@ -16,9 +16,10 @@ import {
   joinGame,
   patchDetail,
   remindMembers,
+  setGameLike,
   showAnswer,
 } from "../queries";
-import type { GameLikeAnswer, MeetupRecordRow } from "../types";
+import type { MeetupRecordRow } from "../types";
 
 /** The scores of a meetup, one row a bowler. */
 export const meetupRecordsQuery = (clubId: number, gameId: number, game_date: string) =>
@@ -69,8 +70,7 @@ export const useRemind = (clubId: number, gameId: number) =>
 
 export const useToggleLike = (clubId: number, gameId: number) =>
   useMutation({
-    mutationFn: () =>
-      apiClient.post<ApiBody<GameLikeAnswer>>("club/game/like/update", gameIds(clubId, gameId)),
+    mutationFn: (isLike: boolean) => setGameLike(clubId, gameId, isLike),
     onSuccess: ({ data }) =>
       patchDetail(clubId, gameId, () => ({
         like: { is_like: data.isLike, count: Number(data.likeCount) || 0 },

@@ -5,6 +5,7 @@ import { wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
 import { hasForbiddenWord } from "@/features/clubs/queries";
 import { FORBIDDEN_WORD } from "@/features/clubs/shared/nickName";
 import { Base } from "@/ui/Base";
@@ -13,6 +14,7 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { Touch } from "@/ui/Touch";
 
+import { numberOf } from "../RecordParser";
 import { GuestField } from "./GuestField";
 import {
   adoptGuests,
@@ -114,6 +116,7 @@ export function GuestsModal({ ref, defaultGuests, updatedGuests, ...ids }: Guest
 
   function remove(leaving: GuestRow) {
     if (confirm.isPending) return;
+    if (numberOf(leaving.member?.score)) return flash("점수가 입력된 선수는 삭제할 수 없습니다.");
     setRows(rows.filter((row) => row !== leaving));
     // What was typed into a removed row has passed no rule.
     if (leaving.member) setRemoved([...removed, ...recordsOf([rowOf(leaving.member)])]);

@@ -23,6 +23,8 @@ export interface Bowler {
   member_aver?: Figure;
   club_member_avr?: Figure;
   aver?: Figure;
+  /** In the game whose teams are arranged. */
+  score?: Figure;
 }
 
 /** What the guests modal adds to a member's record. */
