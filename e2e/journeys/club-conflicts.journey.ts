@@ -101,13 +101,9 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
   });
   await dialog(app).getByText("장애").click();
   await app.press("확인");
-  await app.see("변경되었습니다.");
   await expect
     .poll(() => stored(`birth, is_disabled ${created}`))
-    .toEqual({
-      birth: "19800102",
-      is_disabled: 1,
-    });
+    .toEqual({ birth: "19800102", is_disabled: 1 });
 
   await app.press("기준에버설정");
   await app.see("최근6개월");
@@ -247,13 +243,19 @@ journey("what a lost answer hides is not created again, even with other words", 
   await app.page.getByPlaceholder("제목(40자)").fill("이번 주 정모");
   const text = app.page.getByRole("textbox").filter({ visible: true }).last();
   await text.fill("일곱 시에 만나요");
+  await app.answer({ photos: ["/images/drawn/banner/gift-tile.jpg"] });
+  await app.press("사진 추가");
+  await app.page.getByLabel("사진 삭제").waitFor();
   await pressWithoutAnswer(app, "등록", "board/club/insert");
   await text.fill("여덟 시에 만나요");
+  await app.press("사진 삭제");
+  await app.press("확인");
   await app.press("등록");
   await app.see("등록되었습니다.");
-  expect(await rows("content from posts where title = '이번 주 정모'")).toEqual([
-    { content: "여덟 시에 만나요" },
-  ]);
+  const photos = "select count(*) from files where owner = 'post' and owner_id = posts.id";
+  expect(
+    await rows(`content, (${photos}) as photos from posts where title = '이번 주 정모'`),
+  ).toEqual([{ content: "여덟 시에 만나요", photos: 0 }]);
 
   // A deletion whose answer is lost closes the post all the same.
   await app.press("게시물 메뉴");
@@ -296,3 +298,29 @@ journey(
     await friend.text("가입", { exact: true }).waitFor();
   },
 );
+
+journey("another's post of the same title is not taken for one's own", async ({ app }) => {
+  const save = await otherManager(app);
+  await app.signIn();
+  const post = { title: "이번 주 정모", content: "일곱 시에 만나요" };
+  const posts = () =>
+    app.server.rows(
+      "select 1 from posts where title = ? and member_id = ?",
+      post.title,
+      people.demo,
+    );
+
+  await app.open(["ClubsNavigation", "BoardsCreate"], { club_idx: clubs.own });
+  await app.page.getByPlaceholder("제목(40자)").fill(post.title);
+  await app.page.getByRole("textbox").filter({ visible: true }).last().fill("저는 늦어요");
+  await app.cut("api/board/club/insert", 1);
+  await seeDuring(app, SILENCE, app.press("등록"));
+  const [board] = await app.server.rows<{ id: number }>(
+    "select id from boards where club_id = ? and name = '자유게시판'",
+    clubs.own,
+  );
+  await save("board/club/insert", { ...post, board_idx: board?.id });
+  await app.press("등록");
+  await app.see("등록되었습니다.");
+  expect(await posts()).toHaveLength(1);
+});

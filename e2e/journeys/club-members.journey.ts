@@ -116,8 +116,6 @@ journey(
     await app.open("ClubsNavigation", { club_idx });
     await app.press("관리");
     await app.server.fail("api/club/admin/member/pc/update", { times: 1 });
-    // The club's page beneath clears the keyword when it goes.
-    await app.settle();
     await app.field(SEARCH).fill("새내기");
     for (const outcome of [FAILED, "변경되었습니다."]) {
       // A refused hand-over leaves the administration as it was.
@@ -291,4 +289,22 @@ journey("a club of 300 members scrolls and searches, and one renames oneself", a
   expect(pages.filter((page) => Number(page) > 2)).toEqual(
     Array.from({ length: 14 }, (_, index) => String(index + 3)),
   );
+});
+
+journey("a search outlasts the screen that is still closing", async ({ app }) => {
+  const params = { club_idx: clubs.own };
+  await app.signIn();
+  await app.open(["ClubsNavigation", "Show", "Members"], params);
+  await app.open(admin, params);
+  await app.see("신규회원생성");
+  await app.header.getByLabel("뒤로").evaluate((back: HTMLElement, label) => {
+    back.click();
+    const beneath = document.querySelector<HTMLInputElement>(`[aria-label="${label}"]`);
+    const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, "value") ?? {};
+    set?.call(beneath, "하늘");
+    beneath?.dispatchEvent(new Event("input", { bubbles: true }));
+  }, SEARCH);
+  await app.seeNo("클럽 관리");
+  await app.settle();
+  expect(await app.page.getByLabel(SEARCH).inputValue()).toBe("하늘");
 });

@@ -161,7 +161,24 @@ journey("the members tab's join form sends only what is valid", async ({ app }) 
   await signInAsStranger(app);
   await app.open(["ClubsNavigation", "Show", "Members"], { club_idx: clubs.own });
   const open = () => shown(app, "클럽 가입").last().click();
-  await open();
+  // A quick member is at the message before the form has come to rest.
+  await shown(app, "클럽 가입")
+    .last()
+    .evaluate((button: HTMLElement) => {
+      button.click();
+      return new Promise<void>((end) => {
+        const find = () => {
+          const field = document.querySelector<HTMLElement>("[aria-label='가입 메세지']");
+          if (!field) return requestAnimationFrame(find);
+          field.focus();
+          end();
+        };
+        find();
+      });
+    });
+  const message = app.field("가입 메세지");
+  await app.settle();
+  expect(await message.evaluate((field) => field === document.activeElement)).toBe(true);
   const nickName = app.field("클럽 닉네임");
   const ownName = await nickName.inputValue();
   await nickName.fill("일곱글자닉네임");
@@ -180,7 +197,7 @@ journey("the members tab's join form sends only what is valid", async ({ app }) 
   expect(await app.sent("api/club/member/join")).toEqual([]);
 
   await nickName.fill("새내기");
-  await app.field("가입 메세지").fill("잘 부탁드립니다");
+  await message.fill("잘 부탁드립니다");
   // A tap beside the form takes the press back while the nickname is still being checked.
   const release = await holdBack(app, "api/member/forbidden");
   await app.press("신청");
@@ -312,4 +329,29 @@ journey("a tap beside the join form cancels, and one request is all there is", a
   await app.see("가입대기");
   await app.seeNo(joinQuestion);
   expect(await app.sent("api/club/member/join")).toHaveLength(1);
+});
+
+journey("the page follows what was done on another phone", async ({ app }) => {
+  const token = await signInAsStranger(app);
+  const elsewhere = (path: string, body: object, by = token) =>
+    app.server.api(path, { club_idx: clubs.own, ...body }, by);
+  await openClub(app, clubs.own);
+  await app.press("가입");
+  await consent(app).click();
+  const { body } = await elsewhere("club/member/join", { club_nick_name: "새내기", terms: true });
+  await app.press("신청");
+  await app.see("이미 가입 신청한 클럽입니다.");
+  await app.see("가입대기");
+
+  const change = { clubmb_idx: (body as { data: { clubmb_idx: string } }).data.clubmb_idx };
+  const master = await app.server.signIn({ memberId: people.demo });
+  await elsewhere("club/admin/member/level", { ...change, level_code: "10" }, master);
+  await app.start();
+  await openClub(app, clubs.own);
+  await app.press("클럽 탈퇴하기");
+  const standing = { level_code: "0", is_disabled_person: "F", player_type: "A" };
+  await elsewhere("club/admin/member/pc/update", { ...change, ...standing }, master);
+  await app.press("확인");
+  await app.see("오류가 발생했습니다. 다시 시도해주세요.");
+  await shown(app, "가입").waitFor();
 });

@@ -19,6 +19,11 @@ journey("a picture that failed is fetched again, and then gets its shape", async
   await first.waitFor();
   await app.page.getByLabel("사진 2 크게 보기").waitFor();
   expect(await first.locator("img").count()).toBe(0);
+  await first.click();
+  await app.see("1 / 2");
+  await app.settle();
+  expect(await app.page.getByRole("dialog").getByRole("progressbar").count()).toBe(0);
+  await app.press("닫기");
   isOut = false;
   await first.locator("img").waitFor();
   await expect

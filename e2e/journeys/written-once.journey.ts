@@ -71,6 +71,22 @@ const posts: Write[] = [
     },
   },
   {
+    // The end of this thread is not loaded.
+    path: "api/comment/insert",
+    open: (app) => openPost(app, freePosts.popular),
+    press: (app) => say(app, "축하해요"),
+    async again(app) {
+      await say(app, "정말 축하해요");
+      await commentRow(app, "정말 축하해요").waitFor();
+    },
+    shows: "등록되었습니다.",
+    stored: {
+      sql: `select content from comments
+        where content like '%축하해요' and post_id = ${freePosts.popular} and member_id = ${people.demo}`,
+      rows: [{ content: "정말 축하해요" }],
+    },
+  },
+  {
     path: "api/comment/delete",
     async open(app) {
       await openPost(app, talk);
@@ -168,4 +184,18 @@ journey("a like without an answer is not taken back by the next tap", async ({ a
   await heart.click();
   await app.header.getByLabel(/^좋아요 \d/).waitFor();
   expect(await likes()).toHaveLength(0);
+});
+
+journey("a comment that arrived in silence is not replaced by the next", async ({ app }) => {
+  await app.signIn();
+  await openPost(app, talk);
+  await breakLineAfter(app, "api/comment/insert");
+  await say(app, "저도 갈게요");
+  await app.see(outage);
+  await app.reconnect();
+  await commentField(app).fill("");
+  await say(app, "주차는 어디에 하나요?");
+  await app.see("등록되었습니다.");
+  for (const words of ["저도 갈게요", "주차는 어디에 하나요?"])
+    await commentRow(app, words).waitFor();
 });

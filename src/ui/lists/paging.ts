@@ -31,7 +31,7 @@ interface Page<Row> extends Answer<Row> {
 
 type Pages<Row> = InfiniteData<Page<Row>, number>;
 
-function isRows<Row>(answer: readonly Row[] | Answer<Row>): answer is readonly Row[] {
+export function isRows<Row>(answer: readonly Row[] | Answer<Row>): answer is readonly Row[] {
   return Array.isArray(answer);
 }
 

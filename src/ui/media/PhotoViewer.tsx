@@ -101,7 +101,7 @@ export default function PhotoViewer({ photos, first, onClose }: PhotoViewerProps
 /** The stored picture at once, and over it the full-size one as soon as it has arrived. */
 function ViewerPicture({ photo, headerHeight }: { photo: PhotoFile; headerHeight: number }) {
   const window = useWindowDimensions();
-  const [isLoaded, setIsLoaded] = useState(false);
+  const [isWaiting, setIsWaiting] = useState(true);
   const url = asset(photo.file_path);
   const fullSize = fullSizeAddress(url);
   const [measured] = usePhotoSizes([photo]);
@@ -115,7 +115,7 @@ function ViewerPicture({ photo, headerHeight }: { photo: PhotoFile; headerHeight
 
   return (
     <View style={[size, classes("flex-center"), isTall && { top: headerHeight / 2 }]}>
-      {!isLoaded && <ActivityIndicator size="large" color={palette.white} />}
+      {isWaiting && <ActivityIndicator size="large" color={palette.white} />}
       <Picture
         isUrgent
         source={url}
@@ -123,9 +123,10 @@ function ViewerPicture({ photo, headerHeight }: { photo: PhotoFile; headerHeight
         color="transparent"
         style={[size, classes("position-absolute")]}
         onLoad={(loaded) => {
-          setIsLoaded(true);
+          setIsWaiting(false);
           if (!measured?.size) learnPhotoSize(photo, loaded);
         }}
+        onError={() => setIsWaiting(false)}
       />
       {fullSize !== url && (
         <Picture

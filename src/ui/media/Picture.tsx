@@ -53,10 +53,16 @@ function useAnotherTry(address: string | undefined, onArrival: () => void): void
   useEffect(() => {
     if (!address) return;
     let isOver = false;
+    const end = (isHere: boolean) => {
+      if (isOver) return;
+      // Also counts when the file is here: it may be none that can be drawn.
+      setLast({ address, tries: tries + 1 });
+      if (isHere) arrived();
+    };
     const fetchAgain = () =>
       void Image.prefetch(address).then(
-        () => isOver || arrived(),
-        () => isOver || setLast({ address, tries: tries + 1 }),
+        () => end(true),
+        () => end(false),
       );
     const timer =
       tries < MOST_TRIES ? setTimeout(fetchAgain, FIRST_WAIT_MS * 3 ** tries) : undefined;

@@ -4,10 +4,13 @@ import { apiClient, apiClientV2 } from "@/core/api/client";
 import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
+import { useUser } from "@/core/session/useAuth";
 import { toggleReloadClubBoard } from "@/core/store/slices/reloadReducer";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
+import { fetchPost } from "@/features/posts/queries";
+import { photoChanges } from "@/features/posts/shared/postForm";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
 import { boardChoices } from "./rules";
@@ -76,27 +79,37 @@ export const boardChoicesQuery = (club_idx: Id) =>
 interface ClubPostRequest {
   title: string;
   board_idx?: Id;
+  /** The paths of the photos that no stored post has. */
+  boardFile: string[];
 }
 
-/** Among the newest posts, the one of this title that was not there before. */
-function findPost(before: ClubPostRow[], now: ClubPostRow[], { title }: ClubPostRequest) {
-  const added = now.find(
-    (row) => row.title === title.trim() && !before.some(({ id }) => id === row.id),
-  );
-  return added && { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
-}
+/** Among the newest posts, the author's one of this title that was not there before. */
+const findPost =
+  (author: string | undefined) =>
+  (before: ClubPostRow[], now: ClubPostRow[], { title }: ClubPostRequest) => {
+    const added = now.find(
+      (row) =>
+        row.email === author &&
+        row.title === title.trim() &&
+        !before.some(({ id }) => id === row.id),
+    );
+    return added && { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
+  };
 
 export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
+  const author = useUser()?.email;
   const isNew = endpoint === "board/club/insert";
   return useMutation<SavedClubPost, ClubPostRequest>({
     look: isNew
-      ? lookFor(() => fetchClubPosts(Number(club_idx), { page: 1 }), findPost)
+      ? lookFor(() => fetchClubPosts(Number(club_idx), { page: 1 }), findPost(author))
       : undefined,
     async mutationFn(request, earlier) {
       store.dispatch(toggleReloadClubBoard(true));
       if (!earlier) return apiClient.post<SavedClubPost>(endpoint, { ...request, club_idx });
-      const { post_idx } = earlier.data;
-      await apiClient.post("board/club/update", { ...request, club_idx, post_idx });
+      const ids = { club_idx, post_idx: earlier.data.post_idx };
+      const { data: post } = await fetchPost({ ...ids, ...earlier.boardConfig });
+      const photos = photoChanges(post, request.boardFile);
+      await apiClient.post("board/club/update", { ...request, ...photos, ...ids });
       const board_idx = request.board_idx ?? earlier.boardConfig.board_idx;
       return { ...earlier, boardConfig: { board_idx } };
     },

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query";
 import { type RefObject, useRef, useState } from "react";
-import { type TextInput, View } from "react-native";
+import { View } from "react-native";
 
 import { palette } from "@/core/palette";
 import type { AuthUser } from "@/core/session/types";
@@ -27,7 +27,7 @@ export function JoinClubMemberModal({ ref, user, club_idx, registered }: JoinClu
   const [values, setValues] = useState(() => startValues(user));
   const [wasSubmitted, setWasSubmitted] = useState(false);
   const [isShown, setIsShown] = useState(false);
-  const nickNameField = useRef<TextInput>(null);
+  const fields = useRef<{ focus: () => void }>(null);
   /** Whether the last press of the send button still stands. */
   const isWanted = useRef(false);
 
@@ -92,7 +92,7 @@ export function JoinClubMemberModal({ ref, user, club_idx, registered }: JoinClu
       onBackdropPress={close}
       onModalShow={() => {
         setIsShown(true);
-        nickNameField.current?.focus();
+        fields.current?.focus();
       }}
       onModalHide={() => setIsShown(false)}
     >
@@ -101,10 +101,10 @@ export function JoinClubMemberModal({ ref, user, club_idx, registered }: JoinClu
           {JOIN_TITLE}
         </Base>
         <JoinFields
+          ref={fields}
           values={values}
           errors={wasSubmitted ? errors : {}}
           onChange={change}
-          nickNameRef={nickNameField}
           consentColor={palette.blue}
         />
       </View>

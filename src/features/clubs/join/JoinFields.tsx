@@ -1,4 +1,4 @@
-import { type Ref, useRef } from "react";
+import { type Ref, useImperativeHandle, useRef } from "react";
 import { Pressable, TextInput, View } from "react-native";
 
 import { palette } from "@/core/palette";
@@ -15,21 +15,28 @@ interface JoinFieldsProps {
   values: JoinValues;
   errors: JoinErrors;
   onChange: (change: Partial<JoinValues>) => void;
-  nickNameRef?: Ref<TextInput>;
+  ref?: Ref<{ focus: () => void }>;
   autoFocus?: boolean;
   consentColor: string;
 }
 
 /** Nickname, message and consent: the fields of both join forms. */
 export function JoinFields(props: JoinFieldsProps) {
-  const { values, errors, onChange, nickNameRef, autoFocus, consentColor } = props;
+  const { ref, values, errors, onChange, autoFocus, consentColor } = props;
+  const nickName = useRef<TextInput>(null);
   const memo = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => ({
+    focus() {
+      // The message may be under way before the form has come to rest.
+      if (!memo.current?.isFocused()) nickName.current?.focus();
+    },
+  }));
   const box = [classes("border-2 rounded-12 px-24"), { borderColor: palette.gray }];
 
   return (
     <View>
       <TextInput
-        ref={nickNameRef}
+        ref={nickName}
         aria-label="클럽 닉네임"
         placeholder="클럽 닉네임"
         placeholderTextColor={palette.gray600}

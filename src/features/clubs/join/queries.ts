@@ -50,6 +50,8 @@ export const useJoinClub = (onJoined?: () => void) =>
     },
     errorMessage: (error) => (failureOf(error).data ? undefined : messageOf(error)),
     reload: invalidateMemberships,
+    // The member may have asked on another phone.
+    onError: (_, { club_idx }) => invalidateClub(Number(club_idx)),
     onSuccess: onJoined,
   });
 
@@ -100,6 +102,8 @@ export const useLeaveClub = () =>
       return left(leave);
     },
     errorMessage: "오류가 발생했습니다. 다시 시도해주세요.",
+    // A manager may have been quicker.
+    onError: (_, { clubId }) => invalidateClub(clubId),
     onSuccess() {
       invalidateMemberships();
       void invalidateRooms();

@@ -1,9 +1,9 @@
-import { useEffect } from "react";
+import { useEffect, useRef } from "react";
 import { Platform, TextInput, View } from "react-native";
 
 import { palette } from "@/core/palette";
 import { setCurrentSearchMember } from "@/core/store/slices/searchClubMember";
-import { useAppDispatch, useAppSelector } from "@/core/store/store";
+import { store, useAppDispatch, useAppSelector } from "@/core/store/store";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { ClearButton } from "@/ui/fields/ClearButton";
@@ -19,13 +19,21 @@ export const useMemberKeyword = () => useAppSelector((state) => state.searchClub
 export function SearchMember() {
   const keyword = useMemberKeyword();
   const dispatch = useAppDispatch();
-  const search = (text: string) => dispatch(setCurrentSearchMember(text));
+  const typed = useRef("");
 
-  // Also emptied on leaving, or the search would narrow the list of the screen below.
+  function search(text: string) {
+    typed.current = text;
+    dispatch(setCurrentSearchMember(text));
+  }
+
   useEffect(() => {
-    const clear = () => void dispatch(setCurrentSearchMember(""));
-    clear();
-    return clear;
+    dispatch(setCurrentSearchMember(""));
+    // Left behind, the search would narrow the list of the screen below. But a screen may go so late that
+    // the next one's search has begun.
+    return () => {
+      const { keyword } = store.getState().searchClubMember;
+      if (keyword === typed.current) dispatch(setCurrentSearchMember(""));
+    };
   }, [dispatch]);
 
   return (

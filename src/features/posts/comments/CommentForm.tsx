@@ -78,6 +78,8 @@ export function CommentForm({
   const [draft, setDraft] = useState(emptyDraft);
   const [isChoosingPhoto, setChoosingPhoto] = useState(false);
   const [localPhoto, setLocalPhoto] = useState<string>();
+  /** Whoever empties the field begins another comment: it must not replace one that got no answer. */
+  const begun = useRef(0);
 
   const change = (fields: Partial<Draft>) => setDraft((current) => ({ ...current, ...fields }));
 
@@ -91,6 +93,8 @@ export function CommentForm({
   });
 
   const send = useMutation<BoardComment | undefined, Draft>({
+    keyOf: ({ answered, edited }) =>
+      [begun.current, answered?.comment_idx, edited?.comment_idx].join(),
     look: lookForComment(requests, user?.member_idx),
     async mutationFn(sent, earlier) {
       // A try without an answer may have written other words.
@@ -99,7 +103,7 @@ export function CommentForm({
       await requests.update(sent, written);
       const { content, image } = sent;
       updated({ comment_idx: written.comment_idx, content, image });
-      return sent.edited ? undefined : earlier;
+      return sent.edited ? undefined : { ...written, content, image };
     },
     optimistic(sent) {
       void haptics.notification("success");
@@ -123,6 +127,7 @@ export function CommentForm({
       field.current?.focus();
     },
     edit(comment) {
+      begun.current++;
       setDraft((current) => startEditing(hasOneMode ? emptyDraft : current, comment));
       field.current?.focus();
     },
@@ -132,7 +137,7 @@ export function CommentForm({
   const isValid = isSendable(draft) && !photo.isUploading;
 
   function submit() {
-    if (!isValid) return;
+    if (!isValid || send.isPending) return;
     if (is_blind === "T" && !draft.edited) return flash("댓글을 등록할 수 없습니다.");
     if (String(requests.post?.board_idx) === BOARD_ID.MARKET && user?.is_identified !== "T")
       return flash("중고장터 게시판을 이용하기 위해\n최초 1회의 본인인증 확인이 필요합니다.");
@@ -141,6 +146,7 @@ export function CommentForm({
 
   function leaveEditing() {
     void haptics.impact("light");
+    begun.current++;
     setDraft(hasOneMode ? asNewComment : stopEditing);
   }
 
@@ -186,7 +192,10 @@ export function CommentForm({
           <Autosize
             ref={field}
             value={draft.content}
-            onChangeText={(content) => change({ content })}
+            onChangeText={(content) => {
+              if (!content) begun.current++;
+              change({ content });
+            }}
             placeholder="댓글을 남겨주세요!"
             placeholderTextColor={palette.gray700}
             fontSize={26}

@@ -1,25 +1,39 @@
 import type { InfiniteData, QueryKey } from "@tanstack/react-query";
 
 import { queryClient } from "@/core/query";
-import type { Answer } from "@/ui/lists/paging";
+import { type Answer, isRows } from "@/ui/lists/paging";
 
 import type { BoardComment } from "../types";
 import { withLineBreaks, type Draft } from "./draft";
 import type { CommentRequests } from "./queries";
 
-const loadedComments = (queryKey: QueryKey) =>
-  queryClient
-    .getQueryData<InfiniteData<Answer<BoardComment>>>(queryKey)
-    ?.pages.flatMap(({ rows }) => rows) ?? [];
+const loadedPages = (queryKey: QueryKey) =>
+  queryClient.getQueryData<InfiniteData<Answer<BoardComment>>>(queryKey)?.pages ?? [];
 
-/** The `look` of a new comment: after silence the loaded pages of its thread are asked for anew. */
+/** The loaded comments, and the end of the thread, where new ones come, if that is not among them. */
+async function fetchKnown({ queryKey, getPage }: CommentRequests): Promise<BoardComment[]> {
+  const pages = loadedPages(queryKey);
+  const loaded = pages.flatMap(({ rows }) => rows);
+  const { rows = [], total = 0 } = pages[0] ?? {};
+  if (loaded.length >= total || rows.length === 0) return loaded;
+
+  const last = Math.max(pages.length + 1, Math.ceil(total / rows.length));
+  const { signal } = new AbortController();
+  const end = await Promise.all([last, last + 1].map((page) => getPage(page, signal)));
+  return [...loaded, ...end.flatMap((answer) => (isRows(answer) ? answer : answer.rows))];
+}
+
+/** The `look` of a new comment: after silence its thread is asked for anew. */
 export const lookForComment =
-  ({ queryKey }: CommentRequests, writerId: string | undefined) =>
-  async ({ content, image }: Draft) => {
-    const known = new Set(loadedComments(queryKey).map(({ comment_idx }) => String(comment_idx)));
+  (requests: CommentRequests, writerId: string | undefined) =>
+  async ({ content, image, edited }: Draft) => {
+    // An edit may be sent twice.
+    if (edited) return () => Promise.resolve(undefined);
+    const known = new Set((await fetchKnown(requests)).map((row) => String(row.comment_idx)));
     return async () => {
+      const { queryKey } = requests;
       await queryClient.refetchQueries({ queryKey, exact: true }, { throwOnError: true });
-      return loadedComments(queryKey).find(
+      return (await fetchKnown(requests)).find(
         (row) =>
           !known.has(String(row.comment_idx)) &&
           Number(row.member_idx) === Number(writerId) &&

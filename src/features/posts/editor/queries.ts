@@ -6,6 +6,7 @@ import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 
 import { fetchPost, fetchUsersPosts, invalidateUsersPosts, reloadPostLists } from "../queries";
+import { photoChanges } from "../shared/postForm";
 import type { Endpoint, SavedPost, UserPostItem } from "../types";
 
 interface PostRequest {
@@ -32,18 +33,13 @@ async function rewrite({ post_idx }: SavedPost, request: PostRequest) {
   const { data: post } = await fetchPost({ board_idx, post_idx });
   // A post stays on its board.
   if (Number(post.board_idx) !== Number(board_idx)) return save("board/insert", request);
-  const stored = post.boardFile ?? [];
-  const removed = stored.filter(({ file_path }) => !request.boardFile.includes(file_path));
   await save("board/update", {
     ...request,
     post_idx,
     status: undefined,
     // The clubs have heard of it.
     isNotificationCenter: undefined,
-    boardFile: request.boardFile.filter((path) =>
-      stored.every(({ file_path }) => file_path !== path),
-    ),
-    delFile: removed.map(({ file_idx }) => file_idx).join(),
+    ...photoChanges(post, request.boardFile),
   });
   return { post_idx };
 }

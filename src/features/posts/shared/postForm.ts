@@ -1,5 +1,7 @@
 import type { PhotoFile } from "@/ui/media/photoFile";
 
+import type { BoardPost } from "../types";
+
 // What the editor of the boards and the post form of clubs have in common.
 
 export const TITLE_MISSING = "제목을 입력해주세요.";
@@ -12,3 +14,13 @@ export const photoFields = ({ files, removed }: { files: PhotoFile[]; removed: n
   deleteFiles: removed,
   delFile: removed.join(","),
 });
+
+/** The same for a post that an earlier try has written: it gets the new photos of the form, and no other. */
+export function photoChanges({ boardFile }: BoardPost, paths: readonly string[]) {
+  const stored = boardFile ?? [];
+  const removed = stored.filter(({ file_path }) => !paths.includes(file_path));
+  return {
+    boardFile: paths.filter((path) => stored.every(({ file_path }) => file_path !== path)),
+    delFile: removed.map(({ file_idx }) => file_idx).join(),
+  };
+}
