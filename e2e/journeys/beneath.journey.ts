@@ -4,7 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { holdBack } from "../support/steps.ts";
+import { commentField, holdBack, seeTab, select, setVisibility } from "../support/steps.ts";
 
 const FREE_BOARD = 2;
 const title = "어제의 첫 퍼펙트";
@@ -98,4 +98,66 @@ journey("links leave the editor of a post alone", async ({ app }) => {
     await app.press("뒤로");
     expect(await app.field("제목(40자이내)").inputValue()).toBe(title);
   }
+  await app.openLink("tovrin://ranking");
+  await app.settle();
+  expect(await app.field("제목(40자이내)").inputValue()).toBe(title);
+  await app.press("뒤로");
+  await seePost(app);
+  await app.press("뒤로");
+  await seeTab(app, "랭킹");
 });
+
+journey(
+  "a link and an open dialog wait until the sign-in above them has ended",
+  async ({ app }) => {
+    const post = await findPost(app, false);
+    const expire = async () =>
+      app.server.expire((await app.page.evaluate(() => localStorage.getItem("token"))) ?? "");
+    await app.signIn();
+    await app.open("PostsNavigation", { board_idx: FREE_BOARD, post_idx: post });
+    await commentField(app).fill("몇 파운드인가요?");
+    await expire();
+    await app.press("등록");
+    await app.see("이메일찾기");
+    await app.openLink(`tovrin://board/${FREE_BOARD}/${post}`);
+    await app.submitLogin();
+    await seePost(app);
+    expect(await commentField(app).inputValue()).toBe("몇 파운드인가요?");
+
+    await app.press("게시물 메뉴");
+    await app.press("신고하기");
+    await select(app, "신고사유", "중복 내용(도배)");
+    await app.field("신고 내용").fill("같은 글이 또 올라왔어요");
+    await expire();
+    await app.press("신고하기");
+    await app.see("이메일찾기");
+    await app.submitLogin();
+    expect(await app.field("신고 내용").inputValue()).toBe("같은 글이 또 올라왔어요");
+    await app.press("신고하기");
+    await app.see("신고 접수되었습니다.");
+  },
+);
+
+journey(
+  "a return asks anew for what is in front, and later for what was covered",
+  async ({ app }) => {
+    const returnToApp = async () => {
+      await setVisibility(app, "hidden");
+      await setVisibility(app, "visible");
+    };
+    const clubRequests = async () => (await app.sent(`apiv2/clubs/${clubs.own}`)).length;
+    await app.signIn();
+    await app.open("ClubsNavigation", { club_idx: clubs.own });
+    const opened = await clubRequests();
+    await returnToApp();
+    const returned = await clubRequests();
+    expect(returned).toBeGreaterThan(opened);
+
+    await app.open("Attendance");
+    await app.see("출석체크");
+    await returnToApp();
+    expect(await clubRequests()).toBe(returned);
+    await app.press("뒤로");
+    expect(await clubRequests()).toBeGreaterThan(returned);
+  },
+);

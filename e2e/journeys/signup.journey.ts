@@ -113,47 +113,39 @@ journey(
   },
 );
 
-journey(
-  "the header's back button drops what the last steps own; other ways back keep it",
-  async ({ app }) => {
-    await app.start();
-    await openSignUp(app);
-    await app.press("(선택) 푸시알림 수신");
-    await app.press("이용약관 동의 보기");
-    await app.press("동의하기");
-    const ticked = app.page.getByRole("checkbox", { checked: true });
-    await expect
-      .poll(() => ticked.allInnerTexts())
-      .toEqual(["(필수) 이용약관 동의", "(선택) 푸시알림 수신"]);
-    await app.press("다음");
-    await app.see("개인정보 처리방침을 동의하지 않았습니다.");
+journey("the phone's back and the header's both drop what the last steps own", async ({ app }) => {
+  await app.start();
+  await openSignUp(app);
+  await app.press("(선택) 푸시알림 수신");
+  await app.press("이용약관 동의 보기");
+  await app.press("동의하기");
+  const ticked = app.page.getByRole("checkbox", { checked: true });
+  await expect
+    .poll(() => ticked.allInnerTexts())
+    .toEqual(["(필수) 이용약관 동의", "(선택) 푸시알림 수신"]);
+  await app.press("다음");
+  await app.see("개인정보 처리방침을 동의하지 않았습니다.");
 
-    await agreeAndCertify(app);
-    await verifyEmail(app);
-    await choosePassword(app);
-    await confirmPerson(app);
-    await fillProfile(app);
-    await app.press("장애");
+  await agreeAndCertify(app);
+  await verifyEmail(app);
+  await choosePassword(app);
+  await confirmPerson(app);
+  await fillProfile(app);
+  await app.press("장애");
 
-    const chosen = () => app.page.getByRole("radio", { checked: true }).allInnerTexts();
-    const backTo = async (title: string, left: string, goBack: () => Promise<unknown>) => {
-      await goBack();
-      await app.page.getByRole("heading", { name: title }).waitFor();
-      await app.seeNo(left);
-    };
-    const byPhone = () => app.page.goBack();
-    const byHeader = () => app.press("뒤로");
+  const chosen = () => app.page.getByRole("radio", { checked: true }).allInnerTexts();
+  const backTo = async (title: string, left: string, goBack: () => Promise<unknown>) => {
+    await goBack();
+    await app.page.getByRole("heading", { name: title }).waitFor();
+    await app.seeNo(left);
+  };
+  const byPhone = () => app.page.goBack();
+  const byHeader = () => app.press("뒤로");
 
-    await backTo("프로필 설정", "핸디설정", byPhone);
-    await backTo("회원 정보 확인", "프로필 설정", byPhone);
-    await confirmPerson(app);
-    expect(await app.field("닉네임").inputValue()).toBe("새봄볼러");
-    await app.press("핸디 설정하기");
-    await expect.poll(chosen).toEqual(["장애", "아마추어"]);
-
-    await backTo("프로필 설정", "핸디설정", byHeader);
-    await backTo("회원 정보 확인", "프로필 설정", byHeader);
-    await backTo("계정정보", "회원 정보 확인", byHeader);
+  for (const goBack of [byPhone, byHeader]) {
+    await backTo("프로필 설정", "핸디설정", goBack);
+    await backTo("회원 정보 확인", "프로필 설정", goBack);
+    await backTo("계정정보", "회원 정보 확인", goBack);
     expect(await app.field(confirmation).inputValue()).toBe("strike300");
     await app.press("다음");
     await confirmPerson(app);
@@ -162,15 +154,15 @@ journey(
     await app.press("핸디 설정하기");
     await app.see("핸디설정");
     expect(await chosen()).toEqual([]);
+  }
 
-    await app.press("회원 가입하기");
-    await app.see("환영합니다 :)");
-    const body: unknown = (await app.sent("api/member/auth/signup"))[0]?.postDataJSON();
-    expect(body).toMatchObject({ nick_name: "늦봄볼러", birth: expect.stringMatching(/^\d{8}$/) });
-    for (const field of ["picture", "is_disabled_person", "player_type"])
-      expect(body).not.toHaveProperty(field);
-  },
-);
+  await app.press("회원 가입하기");
+  await app.see("환영합니다 :)");
+  const body: unknown = (await app.sent("api/member/auth/signup"))[0]?.postDataJSON();
+  expect(body).toMatchObject({ nick_name: "늦봄볼러", birth: expect.stringMatching(/^\d{8}$/) });
+  for (const field of ["picture", "is_disabled_person", "player_type"])
+    expect(body).not.toHaveProperty(field);
+});
 
 journey("a nickname that somebody took in the meantime can be changed", async ({ app }) => {
   await app.start();

@@ -6,6 +6,7 @@ import {
 } from "@react-navigation/stack";
 import type { ComponentType, ReactElement } from "react";
 
+import { FrontQueries } from "@/core/navigation/FrontQueries";
 import { StackIdsContext, type StackIds } from "@/core/navigation/stackIds";
 import { stackOptions } from "@/core/navigation/stackOptions";
 
@@ -63,7 +64,10 @@ function Navigator(props: NavigatorProps) {
       <Stack.Navigator
         initialRouteName={props.initialRouteName}
         screenOptions={screenOptions}
-        screenLayout={props.screenLayout}
+        screenLayout={({ route, children }) => {
+          const screen = <FrontQueries>{children}</FrontQueries>;
+          return props.screenLayout?.({ route, children: screen }) ?? screen;
+        }}
       >
         {Object.entries(screens).map(([name, { screen, options, initialParams }]) => (
           <Stack.Screen

@@ -13,6 +13,7 @@ import { lazyScreen } from "@/ui/lazyScreen";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { haptics } from "../haptics";
+import { FrontQueries } from "../navigation/FrontQueries";
 import { palette } from "../palette";
 import { useUser } from "../session/useAuth";
 import { classes, vw } from "../styles";
@@ -111,9 +112,10 @@ export function TabNavigation() {
     <Tab.Navigator
       tabBar={(props) => <TabNavigationBar {...props} />}
       screenOptions={{ headerShown: false }}
-      screenLayout={({ route, children }) =>
-        Platform.OS === "web" ? <BrowserTab name={route.name}>{children}</BrowserTab> : children
-      }
+      screenLayout={({ route, children }) => {
+        const screen = <FrontQueries>{children}</FrontQueries>;
+        return Platform.OS === "web" ? <BrowserTab name={route.name}>{screen}</BrowserTab> : screen;
+      }}
     >
       {tabs.map(({ name, screen }) => (
         <Tab.Screen key={name} name={name} component={screen} />

@@ -1,6 +1,6 @@
 import type { SessionStore } from "../api/connection";
 import { closeRoutes, openRoutes, push } from "../navigation/navigate";
-import { closeDialogs } from "../navigation/openDialogs";
+import { closeGlobalDialogs } from "../navigation/openDialogs";
 import {
   forgetMember,
   holdScreens,
@@ -13,10 +13,15 @@ import { flash } from "../utils/flash";
 /** From the moment the sign-in lies on top of the waiting screens. */
 let isAsking = false;
 
+/** What a link asked for meanwhile. */
+let wanted: (() => void) | undefined;
+
+const tellWhy = () => flash("로그인이 만료되었습니다. 다시 로그인해주세요.");
+
 function askForMember(): void {
   if (!waitingScreens.get()) return;
-  closeDialogs();
-  flash("로그인이 만료되었습니다. 다시 로그인해주세요.");
+  closeGlobalDialogs();
+  tellWhy();
   push("AuthNavigation");
   isAsking = true;
 }
@@ -61,5 +66,20 @@ export function endWaiting(memberId?: string): void {
 
 /** To be called whenever the open screens have changed. */
 export function noticeLeftSignIn(): void {
-  if (isAsking && openRoutes().every(({ name }) => name !== "AuthNavigation")) endWaiting();
+  if (openRoutes().some(({ name }) => name === "AuthNavigation")) return;
+  if (isAsking) endWaiting();
+  if (waitingScreens.get()) return;
+  const act = wanted;
+  wanted = undefined;
+  act?.();
+}
+
+/**
+ * For a link that is followed: going to a screen that waits would close the sign-in above it, and so all
+ * that waits. The last one that came meanwhile is followed once the sign-in has closed.
+ */
+export function afterSignIn(act: () => void): void {
+  if (!waitingScreens.get()) return act();
+  wanted = act;
+  tellWhy();
 }

@@ -4,6 +4,7 @@ import { afterDialogs } from "../navigation/openDialogs";
 import { routeOf } from "../navigation/plan";
 import { isAbout } from "../navigation/routeIds";
 import { queryClient } from "../query";
+import { afterSignIn } from "./expiredLogin";
 import { rootRoutes } from "./routes";
 
 function registeredDestination(link: string | null) {
@@ -20,13 +21,14 @@ export async function openingState() {
 function follow(link: string): void {
   const to = registeredDestination(link);
   if (!to) return;
-  afterDialogs(() => {
+  const arrive = () => {
     const wasOpen = openRoutes().some(({ name }) => name === to.name);
-    goTo(to);
+    goTo(to, "link");
     // A link often tells of a change, and an open screen shows what was before.
     if (!wasOpen) return;
     void queryClient.invalidateQueries({ predicate: ({ queryKey }) => isAbout(to, queryKey) });
-  });
+  };
+  afterSignIn(() => afterDialogs(arrive));
 }
 
 /**

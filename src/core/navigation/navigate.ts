@@ -9,7 +9,7 @@ import { offerToJourneys } from "@/platform/journey";
 
 import { flash } from "../utils/flash";
 import { closeDialogs } from "./openDialogs";
-import { destinationOf, plan, type Destination, type Mode } from "./plan";
+import { destinationOf, plan, planLink, type Destination, type Mode } from "./plan";
 
 /** Each feature declares the root routes it owns in its `routes.tsx`. */
 type Routes = ReactNavigation.RootParamList;
@@ -85,12 +85,13 @@ function isRegistered(
   return !child || !inner || isRegistered(inner, child);
 }
 
-/** Untyped, for destinations that come from outside the code: links and journeys. */
-export function goTo(to: Destination, mode: Mode = "navigate"): void {
+/** Untyped, for destinations that come from outside the code. A "link" closes no form. */
+export function goTo(to: Destination, mode: Mode | "link" = "navigate"): void {
   const state = rootState();
   if (!state) return;
   if (!isRegistered(state, to)) return flash("유효하지 않은 경로입니다");
-  for (const action of plan(state, to, mode)) navigationRef.dispatch(action);
+  const actions = mode === "link" ? planLink(state, to) : plan(state, to, mode);
+  for (const action of actions) navigationRef.dispatch(action);
 }
 
 function goToPath(mode: Mode, path: string | readonly string[], params: unknown): void {

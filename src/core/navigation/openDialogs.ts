@@ -1,7 +1,7 @@
 import { watchAlerts } from "@/platform/alert/opened";
 
-/** The close handlers of the open dialogs, oldest first. */
-const closers = new Set<() => void>();
+/** The close handlers of the open dialogs, oldest first, and whether a dialog belongs to a screen. */
+const closers = new Map<() => void, boolean>();
 
 let next: (() => void) | undefined;
 
@@ -15,8 +15,8 @@ const goOnSoon = () =>
   });
 
 /** Registers an open dialog; call the returned function when it has closed. */
-export function dialogOpened(close: () => void): () => void {
-  closers.add(close);
+export function dialogOpened(close: () => void, isOfScreen = false): () => void {
+  closers.set(close, isOfScreen);
   return () => {
     closers.delete(close);
     if (next) goOnSoon();
@@ -27,7 +27,12 @@ export function dialogOpened(close: () => void): () => void {
 watchAlerts(() => dialogOpened(() => undefined));
 
 export function closeDialogs(): void {
-  for (const close of [...closers].reverse()) close();
+  for (const close of [...closers.keys()].reverse()) close();
+}
+
+/** For a screen that opens by itself: it hides the dialogs of the others, but not these. */
+export function closeGlobalDialogs(): void {
+  for (const [close, isOfScreen] of [...closers].reverse()) if (!isOfScreen) close();
 }
 
 /**

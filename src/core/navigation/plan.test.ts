@@ -8,7 +8,7 @@ import {
 import { expect, test } from "vitest";
 
 import { destinationOfPath } from "./linkPaths";
-import { destinationOf, plan, type Mode } from "./plan";
+import { destinationOf, plan, planLink, type Mode } from "./plan";
 
 type State = StackNavigationState<ParamListBase>;
 type Params = { screen?: string; params?: Params } | undefined;
@@ -61,7 +61,8 @@ function play(steps: Step[], start?: string): State {
     const isLink = typeof step === "string";
     const to = isLink ? destinationOfPath(step) : destinationOf(step[1].split("/"), step[2]);
     if (!to) throw new Error("Unknown link");
-    state = plan(state, to, isLink ? "navigate" : step[0]).reduce(dispatch, state);
+    const actions = isLink ? planLink(state, to) : plan(state, to, step[0]);
+    state = actions.reduce(dispatch, state);
   }
   return state;
 }
@@ -140,6 +141,16 @@ test.each<[string, Step[], string]>([
     ["club/7", ["navigate", "ClubsCreate"], "club/7"],
     "ClubsNavigation(club_idx:7)[Show] ClubsCreate ClubsNavigation(club_idx:7)[Show]",
   ],
+  [
+    "nor a score sheet to come back to its game",
+    [
+      ["navigate", "GamesNavigation", game(1)],
+      ["navigate", "GamesNavigation/Record", game(1)],
+      "club/7/game/1",
+    ],
+    "GamesNavigation(club_idx:7,game_idx:1)[Show Record(club_idx:7,game_idx:1)] GamesNavigation(club_idx:7,game_idx:1)[Show]",
+  ],
+  ["nor a form to come back to the tabs", [["navigate", "ClubsCreate"], "ranking"], "ClubsCreate"],
   [
     "a form opens further screens of its own stack in there",
     [

@@ -67,9 +67,14 @@ function routesAbove(state: State, route: OpenRoute): OpenRoute[] {
 const findRival = (state: State, { name }: Destination) =>
   isExclusive(name) ? state.routes.findLast((route) => route.name === name) : undefined;
 
-/** Whether somebody is writing there. */
-const holdsDraft = ({ name, state }: OpenRoute): boolean =>
-  /(Create|Edit)$/.test(name) || Boolean(state?.routes.some(holdsDraft));
+/** Whether somebody is writing there. Of tabs, which are all open at once, only the one in front counts. */
+function holdsDraft({ name, state }: OpenRoute): boolean {
+  if (/^(?!UserLocation).*(Create|Edit|Record|RecordSelf|Info)$/.test(name)) return true;
+  const open: OpenRoute[] = state?.routes ?? [];
+  return open.some(
+    (route, index) => (state?.type !== "tab" || index === state.index) && holdsDraft(route),
+  );
+}
 
 /** Whether going there would close a form on the way: the destination then opens on top. */
 function closesDraft(state: State, to: Destination, isRoot = true): boolean {
@@ -132,4 +137,12 @@ export function plan(state: State, to: Destination, mode: Mode, isRoot = true): 
   else if (mode === "navigate") inner = toFirstScreen(open.state);
   // A navigator whose parameters change goes again to the `screen` that it was once opened at.
   return [...inner, show({ ...to.params, screen: undefined, params: undefined }, merge)];
+}
+
+/** Like `navigate`, but a link to the tabs leaves a form open above them: it shows when that closes. */
+export function planLink(state: State, to: Destination): NavigationAction[] {
+  if (to.name !== HOME || !state.routes.some(holdsDraft)) return plan(state, to, "navigate");
+  const target = state.routes.find(({ name }) => name === HOME)?.state?.key;
+  // Unlike "NAVIGATE", this leaves the tabs where they are.
+  return target && to.child ? [{ type: "JUMP_TO", target, payload: routeOf(to.child) }] : [];
 }

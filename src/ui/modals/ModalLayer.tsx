@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from "react";
+import { NavigationContext } from "@react-navigation/native";
+import { use, useEffect, useEffectEvent, useRef, useState, type ReactNode } from "react";
 import {
   Platform,
   Pressable,
@@ -47,25 +48,28 @@ export interface ModalLayerProps {
 
 /**
  * Every dialog and sheet of the app is drawn in one of these: backdrop, entrance, exit and their ends. One
- * that a covered screen opens waits until that screen is in front again.
+ * whose screen is covered waits until that screen is in front again.
  */
 export function ModalLayer({ isVisible, onHide, ...layer }: ModalLayerProps) {
   const [isDrawn, setIsDrawn] = useState(false);
   const isInFront = useIsInFront();
-  if (isVisible && isInFront && !isDrawn) setIsDrawn(true);
+  if (isVisible && isDrawn !== isInFront) setIsDrawn(isInFront);
 
-  const isLeaving = useRef(false);
+  const state = useRef<"open" | "leaving" | "closed">("closed");
   const reportHidden = useEffectEvent(() => {
-    isLeaving.current = false;
+    state.current = "closed";
     onHide?.();
   });
   useEffect(() => {
-    isLeaving.current = isDrawn && !isVisible;
+    if (isVisible) state.current = "open";
+    else if (isDrawn) state.current = "leaving";
+    // Closed while its screen was covered.
+    else if (state.current === "open") reportHidden();
   }, [isDrawn, isVisible]);
   // Unmounted during the exit: `onHide` must still be called.
   useEffect(
     () => () => {
-      if (isLeaving.current) reportHidden();
+      if (state.current === "leaving") reportHidden();
     },
     [],
   );
@@ -77,7 +81,7 @@ export function ModalLayer({ isVisible, onHide, ...layer }: ModalLayerProps) {
       isVisible={isVisible}
       onHide={() => {
         setIsDrawn(false);
-        isLeaving.current = false;
+        state.current = "closed";
         onHide?.();
       }}
     />
@@ -119,10 +123,11 @@ function DrawnLayer({
     return () => clearTimeout(timer);
   }, [isVisible]);
 
+  const isOfScreen = use(NavigationContext) !== undefined;
   const goBack = useEffectEvent(onBack);
   useEffect(() => {
-    if (isVisible) return dialogOpened(() => goBack());
-  }, [isVisible]);
+    if (isVisible) return dialogOpened(() => goBack(), isOfScreen);
+  }, [isVisible, isOfScreen]);
 
   const fades = dimFades === "in and out" || (dimFades === "in" && isVisible);
   const backdropStyle = useAnimatedStyle(() => ({

@@ -2,6 +2,8 @@ import { useIsFocused } from "@react-navigation/native";
 import { type ReactElement, useDeferredValue } from "react";
 import { Platform } from "react-native";
 
+import { FrontQueries } from "@/core/navigation/FrontQueries";
+
 /**
  * The tab in front is drawn at once. The others follow in the background, in pieces that give way to the
  * answers and touches of the one in front, and then stay.
@@ -9,7 +11,7 @@ import { Platform } from "react-native";
 function TabPage({ children }: { children: ReactElement }) {
   const isFocused = useIsFocused();
   const isDue = useDeferredValue(true, isFocused);
-  return isFocused || isDue ? children : null;
+  return isFocused || isDue ? <FrontQueries>{children}</FrontQueries> : null;
 }
 
 interface PagerProps {

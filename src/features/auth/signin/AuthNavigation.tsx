@@ -1,7 +1,8 @@
 import { replace } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
+import { useBackButton } from "@/core/navigation/useBackButton";
 import { createStack } from "@/ui/createStack";
-import { NewTab } from "@/ui/headers/NewTab";
+import { NewTab, type NewTabProps } from "@/ui/headers/NewTab";
 import { lazyScreen } from "@/ui/lazyScreen";
 
 import type { AuthRoutes } from "../routes";
@@ -19,14 +20,19 @@ const Stack = createStack<AuthRoutes>({
   },
 });
 
+function Header({ navigation, backToHome = false }: NewTabProps & { backToHome?: boolean }) {
+  useBackButton(() => replace(["Main", "Home"]), backToHome);
+  return <NewTab navigation={navigation} />;
+}
+
 /** The sign-in stack: sign-in, sign-up and account recovery. */
 export default function AuthNavigation({ route }: RootScreenProps<"AuthNavigation">) {
-  const toHome = route.params?.backToHome ? () => replace(["Main", "Home"]) : undefined;
+  const backToHome = route.params?.backToHome;
   return (
     <Stack
       initialRouteName={route.params?.register ? "Register" : "Login"}
       screenOptions={{
-        header: ({ navigation }) => <NewTab navigation={navigation} onBack={toHome} />,
+        header: ({ navigation }) => <Header navigation={navigation} backToHome={backToHome} />,
       }}
     />
   );

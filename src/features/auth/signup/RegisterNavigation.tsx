@@ -6,6 +6,7 @@ import {
 import { FormProvider, useForm, useFormContext } from "react-hook-form";
 
 import { stackOptions } from "@/core/navigation/stackOptions";
+import { useBackButton } from "@/core/navigation/useBackButton";
 import { NewTab } from "@/ui/headers/NewTab";
 import { leave } from "@/ui/headers/back";
 
@@ -32,8 +33,9 @@ function StepHeader({ navigation, route }: StackHeaderProps) {
     unregister(fields);
     navigation.goBack();
   }
+  useBackButton(unregisters, fields !== undefined);
 
-  return <NewTab navigation={navigation} onBack={fields && unregisters} />;
+  return <NewTab navigation={navigation} />;
 }
 
 /** The sign-up wizard. Its steps share one form and stay mounted, so their rules hold until it is sent. */

@@ -66,7 +66,7 @@ export const certifiedFields = (record: IdentityRecord) => ({
   phone: record.phone ?? undefined,
 });
 
-/** The fields that the header's back button removes from the form, by step. */
+/** The fields that going back removes from the form, by step. */
 export const fieldsOfStep: Partial<Record<string, (keyof SignUpForm)[]>> = {
   UserForm: ["member_name", "gender", "birth", "phone", "ref"],
   ProfileForm: ["picture", "nick_name"],

@@ -1,11 +1,11 @@
 import type { StackScreenProps } from "@react-navigation/stack";
-import { useEffect } from "react";
+import { useState } from "react";
 
 import { BOARD_ID } from "@/core/boards";
 import { navigate } from "@/core/navigation/navigate";
-import { classes } from "@/core/styles";
+import { useBackButton } from "@/core/navigation/useBackButton";
 import { createStack } from "@/ui/createStack";
-import { headerOn, NewTab } from "@/ui/headers/NewTab";
+import { headerOn } from "@/ui/headers/NewTab";
 
 import type { PointShopRoutes } from "../routes";
 import { PinShop } from "./PinShop";
@@ -13,25 +13,22 @@ import { PinTabs } from "./PinTabs";
 
 const tabs = [{ name: "Show", label: "핀상점", screen: PinShop }];
 
-function Main({ navigation, route }: StackScreenProps<PointShopRoutes, "Main">) {
-  const postId = route.params?.navigate === "BuyHighlight" ? route.params.post_idx : undefined;
+function Main({ route: { params } }: StackScreenProps<PointShopRoutes, "Main">) {
+  const wanted = params?.navigate === "BuyHighlight" ? params.post_idx : undefined;
+  // The way back to the purchase stays when the shop is opened again from above it.
+  const [postId, setPostId] = useState(wanted);
+  if (wanted !== undefined && wanted !== postId) setPostId(wanted);
 
-  // Not undone: the way back to the purchase stays when the shop is opened again from above it.
-  useEffect(() => {
-    if (postId === undefined) return;
-    const backToPurchase = () =>
+  const ids = { board_idx: BOARD_ID.MARKET, post_idx: postId ?? "" };
+  useBackButton(
+    () =>
       navigate("PostsNavigation", {
-        board_idx: BOARD_ID.MARKET,
-        post_idx: postId,
+        ...ids,
         screen: "Show",
-        params: { board_idx: BOARD_ID.MARKET, post_idx: postId, navigate: "PointShop" },
-      });
-    navigation.setOptions({
-      header: () => (
-        <NewTab navigation={navigation} style={classes("bg-slate50")} onBack={backToPurchase} />
-      ),
-    });
-  }, [navigation, postId]);
+        params: { ...ids, navigate: "PointShop" },
+      }),
+    postId !== undefined,
+  );
 
   return <PinTabs tabs={tabs} />;
 }
