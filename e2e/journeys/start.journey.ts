@@ -2,7 +2,7 @@ import { expect } from "vitest";
 
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { holdBack, seeTab } from "../support/steps.ts";
+import { holdBack, seeTab, setVisibility } from "../support/steps.ts";
 
 const tabs = ["홈", "마이볼링", "랭킹", "미션", "볼링장"];
 
@@ -73,8 +73,10 @@ journey(
     await app.submitLogin();
     await app.see("알 수 없는 오류가 발생했습니다.");
 
+    // The login that is kept on the phone is tried again when the app returns.
     await app.page.unrouteAll();
-    await app.press("로그인");
+    await setVisibility(app, "hidden");
+    await setVisibility(app, "visible");
     await app.header.getByLabel("내 프로필").waitFor();
   },
 );
