@@ -1,6 +1,5 @@
 import { expect } from "vitest";
 
-import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { seeDuring } from "../support/steps.ts";
 
@@ -20,7 +19,7 @@ journey(
     await app.server.fail("api/poll/apply", { times: 1, message: "점검 중입니다." });
     await app.press("제출하기 (2/2)");
     await app.see("점검 중입니다.");
-    await breakLineAfter(app, "api/poll/apply");
+    await app.loseLine("api/poll/apply");
     await app.pressTwice("제출하기 (2/2)");
     await app.see("알 수 없는 오류가 발생했습니다.");
     await app.reconnect();

@@ -2,7 +2,6 @@ import { expect } from "vitest";
 
 import { people, secondMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
-import { breakLineAfter } from "../support/deadLine.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
 import { holdBack } from "../support/steps.ts";
@@ -281,7 +280,7 @@ journey("an inquiry whose answer was lost is changed, not sent twice", async ({ 
   await app.open("QaNavigation");
   await app.field("제목(40자)").fill("사진이 안 보여요");
   await app.page.getByRole("textbox").last().fill("어제부터요");
-  await breakLineAfter(app, "apiv2/inquiry");
+  await app.loseLine("apiv2/inquiry");
   await app.press("문의하기");
   await app.see("알 수 없는 오류가 발생했습니다.");
   await app.reconnect();

@@ -3,7 +3,6 @@ import { expect } from "vitest";
 import { people } from "../../server/auth/demo.ts";
 import { festivalRounds, missions } from "../../server/missions/demo.ts";
 import type { App } from "../support/app.ts";
-import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { holdBack } from "../support/steps.ts";
 
@@ -51,7 +50,7 @@ journey("a vote or an entry is paid once, however often its answer gets lost", a
   for (const { mission, write, buy, success } of purchases) {
     const paid = (await payments(app)).length;
     await app.open("MissionShow", { missionId: mission });
-    await breakLineAfter(app, write);
+    await app.loseLine(write);
     await buy(app);
     await app.see("알 수 없는 오류가 발생했습니다.");
     await app.seeNo("알 수 없는 오류가 발생했습니다.");
@@ -76,7 +75,7 @@ journey("an entry in the festival's draw is paid once, too", async ({ app }) => 
   await app.settle();
   const paid = (await payments(app)).length;
 
-  await breakLineAfter(app, entry);
+  await app.loseLine(entry);
   await app.press("응모하기");
   await app.see("알 수 없는 오류가 발생했습니다.");
   await app.server.control("clock/pass", { seconds: 60 });

@@ -3,7 +3,6 @@ import { expect } from "vitest";
 import { people } from "../../server/auth/demo.ts";
 import { missions } from "../../server/missions/demo.ts";
 import { type App, inFront } from "../support/app.ts";
-import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { certifyAs } from "../support/steps.ts";
 
@@ -181,10 +180,10 @@ journey("a change of the own record counts although its answer is lost", async (
   await app.signIn(people.uncertified);
   await app.open("ProfileEdit");
   await app.field("닉네임").fill("새이름");
-  await breakLineAfter(app, "apiv2/users/nickname", false);
+  await app.loseAnswer("apiv2/users/nickname", 1);
   await app.press("확인");
   await app.see("닉네임이 변경되었습니다.");
-  await breakLineAfter(app, "apiv2/users/identity", false);
+  await app.loseAnswer("apiv2/users/identity", 1);
   await certify(app, "새로운 회원");
   await app.see("본인인증 및 정보수정이 완료되었습니다.");
   await app.seeNo("본인인증전입니다.");
@@ -210,7 +209,7 @@ journey.for([
   await app.open("ProfileEdit");
   await app.press("회원탈퇴");
   await app.press("위 내용에 동의하여 계정을 삭제합니다.");
-  await breakLineAfter(app, "api/member/modify/out");
+  await app.loseLine("api/member/modify/out");
   await app.press("탈퇴하기");
   await app.see("알 수 없는 오류가 발생했습니다.");
   expect(await notices()).toEqual([]);

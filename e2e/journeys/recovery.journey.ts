@@ -2,7 +2,6 @@ import { expect } from "vitest";
 
 import { demoMember, people } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
-import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { certifyAs } from "../support/steps.ts";
 
@@ -130,7 +129,7 @@ journey("a new password holds although its answer is lost", async ({ app }) => {
   await certify(app, "데모 회원");
   await app.field(first).fill(changed.password);
   await app.field(second).fill(changed.password);
-  await breakLineAfter(app, "apiv2/auth/newpassword");
+  await app.loseLine("apiv2/auth/newpassword");
   await app.press("변경");
   await app.see("알 수 없는 오류가 발생했습니다.");
   await app.reconnect();

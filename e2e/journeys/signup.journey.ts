@@ -2,7 +2,6 @@ import { expect } from "vitest";
 
 import { demoMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
-import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { certifyAs, holdBack } from "../support/steps.ts";
 
@@ -341,7 +340,7 @@ journey("a code and an account count although their answers are lost", async ({ 
   await app.press("인증번호 보내기");
   await app.see("이메일 인증 요청");
   await app.field("인증 코드").fill(await codeFor(app, email));
-  await breakLineAfter(app, "apiv2/auth/email/verify");
+  await app.loseLine("apiv2/auth/email/verify");
   await app.press("인증 완료하기");
   await app.see(noAnswer);
   await app.reconnect();
@@ -351,7 +350,7 @@ journey("a code and an account count although their answers are lost", async ({ 
   await fillProfile(app);
   await app.see("해당되는 핸디사항을 확인해주세요.");
 
-  await breakLineAfter(app, "api/member/auth/signup");
+  await app.loseLine("api/member/auth/signup");
   await app.press("회원 가입하기");
   await app.see(noAnswer);
   expect(await newMember(app)).toHaveLength(1);

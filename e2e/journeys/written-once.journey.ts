@@ -4,7 +4,6 @@ import { people } from "../../server/auth/demo.ts";
 import { now, shift } from "../../server/clock.ts";
 import { firstPostIds, freePosts } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
-import { breakLineAfter } from "../support/deadLine.ts";
 import { journey } from "../support/journey.ts";
 import { chooseOnComment, commentField, commentRow } from "../support/steps.ts";
 
@@ -151,7 +150,7 @@ journey.for([
     const { path, open, press, again = press, shows, stored } = write;
     await open(app);
     await app.settle();
-    await breakLineAfter(app, path);
+    await app.loseLine(path);
     await press(app);
     await app.see(outage);
 
@@ -189,7 +188,7 @@ journey("a like without an answer is not taken back by the next tap", async ({ a
 journey("a comment that arrived in silence is not replaced by the next", async ({ app }) => {
   await app.signIn();
   await openPost(app, talk);
-  await breakLineAfter(app, "api/comment/insert");
+  await app.loseLine("api/comment/insert");
   await say(app, "저도 갈게요");
   await app.see(outage);
   await app.reconnect();

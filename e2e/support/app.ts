@@ -212,9 +212,24 @@ export class App {
     });
   }
 
-  /** The server does what these requests ask, but the connection breaks before its answer. */
-  loseAnswer(path: string, times?: number): Promise<void> {
-    return this.intercept(path, times, (route) => route.fetch().then(() => route.abort()));
+  /** The server does what these writes ask, but the connection breaks before its answer. */
+  loseAnswer(path: string, times = Infinity): Promise<void> {
+    let left = times;
+    return this.intercept(path, undefined, async (route) => {
+      if (route.request().method() === "GET" || left-- <= 0) return route.fallback();
+      await route.fetch();
+      await route.abort();
+    });
+  }
+
+  /** As `loseAnswer` at the next write; from then on nothing gets through. */
+  async loseLine(path: string): Promise<void> {
+    await this.loseAnswer(path, 1);
+    await this.intercept(path, undefined, async (route) => {
+      if (route.request().method() !== "GET")
+        for (const host of ["api", "lesson", "ranking"]) await this.cut(host);
+      await route.fallback();
+    });
   }
 
   /** These requests neither reach the server nor fail: the app waits until it gives up. */
@@ -227,7 +242,7 @@ export class App {
     return this.intercept(path, undefined, (route) => route.fulfill({ json }));
   }
 
-  /** Ends what `stub`, `cut`, `loseAnswer` and `neverAnswer` began. */
+  /** Ends what `stub`, `cut`, `loseAnswer`, `loseLine` and `neverAnswer` began. */
   reconnect(): Promise<void> {
     return this.page.unrouteAll({ behavior: "ignoreErrors" });
   }
