@@ -84,11 +84,16 @@ journey("a link shows an open club as it is by now", async ({ app }) => {
   await app.see("클럽 탈퇴하기");
 });
 
-journey("links leave the editor of a post alone", async ({ app }) => {
+journey("links leave a comment and the editor of a post alone", async ({ app }) => {
   const own = await findPost(app, true);
   const ids = { board_idx: FREE_BOARD, post_idx: own };
   await app.signIn();
   await app.open("PostsNavigation", ids);
+  await commentField(app).fill("다음 주에도 칩니다");
+  await app.openLink(`tovrin://board/${FREE_BOARD}/${await findPost(app, false)}`);
+  await app.press("뒤로");
+  expect(await commentField(app).inputValue()).toBe("다음 주에도 칩니다");
+
   await app.open(["PostsNavigation", "Edit"], ids);
   await app.field("제목(40자이내)").fill(title);
 

@@ -61,7 +61,7 @@ const rows = forms.flatMap((form) => findScreens(form).filter(({ name }) => name
 
 for (const row of groupedByUser(rows)) {
   const member = Number(row.as);
-  journey(`${row.name} keeps its text under the sign-in`, async ({ browser, server, task }) => {
+  journey(`${row.name} outlives a link and the sign-in`, async ({ browser, server, task }) => {
     if (tour?.user !== member) {
       await endTour();
       await server.reset();
@@ -74,6 +74,7 @@ for (const row of groupedByUser(rows)) {
       await tour.idle();
       await app.rest();
       const form = await typeInto(inFront(app.page.locator("input:enabled, textarea:enabled")));
+      await app.openLink("tovrin://main");
       await tour.idle();
       const path = pathInFront(await tour.state());
 

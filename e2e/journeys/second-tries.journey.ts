@@ -31,6 +31,16 @@ journey("a picture that failed is fetched again, and then gets its shape", async
     .not.toBe(1);
 });
 
+journey("a photo that never arrives holds back no other", async ({ app }) => {
+  const [photo] = await app.server.rows<{ path: string }>(
+    "select path from files where owner = 'post' and owner_id = ?",
+    freePosts.bySecond,
+  );
+  await app.page.route(`**${photo?.path}*`, () => undefined);
+  await app.open("PostsNavigation", { board_idx: "2", post_idx: String(freePosts.bySecond) });
+  await app.page.getByLabel("사진 2 크게 보기").locator("img").waitFor();
+});
+
 journey(
   "the viewer waits for no other photo, and says when it could not share",
   async ({ app }) => {

@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
+import { places } from "../../server/centers/demo.ts";
 import { now, shift } from "../../server/clock.ts";
 import { firstPostIds, freePosts } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
@@ -53,6 +54,28 @@ const posts: Write[] = [
     stored: {
       sql: "select content from posts where title = '수요일 번개 어때요'",
       rows: [{ content: "저녁 아홉 시" }],
+    },
+  },
+  {
+    path: "api/board/insert",
+    async open(app) {
+      const center = { center_idx: places.home, center_name: "잠실 스트라이크센터" };
+      await app.open("PostsCreate", { board_idx: "8902", center });
+      await app.field("제목(40자이내)").fill("금요일 정기전 모집");
+      await app.field("내용").fill("선착순입니다");
+    },
+    press: (app) => app.press("등록"),
+    async again(app) {
+      await app.press("이벤트게시판");
+      await app.press("자유게시판");
+      await app.field("제목(40자이내)").fill("금요일 정기전 함께해요");
+      await app.field("내용").fill("선착순입니다");
+      await app.press("등록");
+    },
+    shows: "등록되었습니다.",
+    stored: {
+      sql: "select board_id from posts where title like '금요일 정기전%' and deleted_at is null",
+      rows: [{ board_id: 2 }],
     },
   },
   {
@@ -110,6 +133,11 @@ const posts: Write[] = [
   },
 ];
 
+const oneAlertFor = (keyword: string) => ({
+  sql: `select keyword from market_keywords where keyword = '${keyword}' and member_id = ${people.demo}`,
+  rows: [{ keyword }],
+});
+
 const market: Write[] = [
   {
     path: "apiv2/markets/keywords",
@@ -119,10 +147,18 @@ const market: Write[] = [
     },
     press: (app) => app.press("+ 추가"),
     shows: "4 / 10",
-    stored: {
-      sql: `select keyword from market_keywords where keyword = '아대' and member_id = ${people.demo}`,
-      rows: [{ keyword: "아대" }],
+    stored: oneAlertFor("아대"),
+  },
+  {
+    path: "apiv2/markets/keywords",
+    async open(app) {
+      await app.open("BuysSearch");
+      await app.field("검색어를 입력하세요.").fill("볼가방");
+      await app.field("검색어를 입력하세요.").press("Enter");
     },
+    press: (app) => app.press("볼가방 알림 받기"),
+    shows: "5 / 10",
+    stored: oneAlertFor("볼가방"),
   },
   {
     path: "apiv2/posts/highlight",

@@ -1,5 +1,6 @@
 import type { NavigationAction, NavigationState, PartialState } from "@react-navigation/routers";
 
+import { hasDraft } from "./drafts";
 import { areComparable, conflict, idParamsFor, idsOf, isExclusive } from "./routeIds";
 
 type State = NavigationState | PartialState<NavigationState>;
@@ -68,8 +69,9 @@ const findRival = (state: State, { name }: Destination) =>
   isExclusive(name) ? state.routes.findLast((route) => route.name === name) : undefined;
 
 /** Whether somebody is writing there. Of tabs, which are all open at once, only the one in front counts. */
-function holdsDraft({ name, state }: OpenRoute): boolean {
-  if (/^(?!UserLocation).*(Create|Edit|Record|RecordSelf|Info)$/.test(name)) return true;
+function holdsDraft({ key, name, state }: OpenRoute): boolean {
+  const isForm = /^(?!UserLocation).*(Create|Edit|Record|RecordSelf|Info)$/.test(name);
+  if (isForm || hasDraft(key)) return true;
   const open: OpenRoute[] = state?.routes ?? [];
   return open.some(
     (route, index) => (state?.type !== "tab" || index === state.index) && holdsDraft(route),

@@ -53,16 +53,20 @@ export function getLessonImage(image: LessonImage): ImageSourcePropType {
   return image.path ? { uri: config.lessonCdn.host + getReszieImageQuery(image) } : defaultPicture;
 }
 
+/** What waits for a picture's size goes on without it after this many milliseconds. */
+const SIZE_TIMEOUT = 8000;
+
 /** The size of a stored picture; on a failure the error takes its place. */
 export function getSize(file: {
   file_path: string;
 }): Promise<{ width: number; height: number } | Error> {
-  return new Promise((resolve) =>
+  return new Promise((resolve) => {
+    setTimeout(() => resolve(new Error("The picture has not arrived.")), SIZE_TIMEOUT);
     // With callbacks: in the browser `getSize` returns no promise.
     Image.getSize(
       asset(file.file_path),
       (width, height) => resolve({ width, height }),
       (error) => resolve(error instanceof Error ? error : new Error(String(error))),
-    ),
-  );
+    );
+  });
 }

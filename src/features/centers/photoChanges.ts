@@ -1,10 +1,14 @@
 import type { PhotoFile } from "@/ui/media/photoFile";
 
-/** The paths of the photos that were uploaded and are not saved yet. */
-export const newPaths = (files: PhotoFile[]): string[] =>
+/** The uploaded photos' paths, less those that a try without an answer has `stored`. */
+export const newPaths = (
+  files: PhotoFile[],
+  stored?: readonly { file_path: string }[] | null,
+): string[] =>
   files
     .filter(({ file_idx, is_preview }) => file_idx === undefined && !is_preview)
-    .map(({ file_path }) => file_path);
+    .map(({ file_path }) => file_path)
+    .filter((path) => !stored?.some(({ file_path }) => file_path === path));
 
 /** Requests name removed files twice: as a list and as text. */
 export const removals = (ids: number[]) => ({ deleteFiles: ids, delFile: ids.join(",") });

@@ -144,18 +144,22 @@ export function useToggleLike(post_idx: Id) {
   return { mutate: () => mutate(++taps.current.last) };
 }
 
-/** What is gone already, by a try without an answer or by somebody else, counts as deleted. */
-export async function deleteOnce(deletion: Promise<unknown>): Promise<void> {
+/** What is gone already, by a try without an answer or by somebody else, is no failure but undefined. */
+export async function unlessDeleted<Result>(request: Promise<Result>): Promise<Result | undefined> {
   try {
-    await deletion;
+    return await request;
   } catch (error) {
-    if (!messageOf(error)?.includes("삭제된")) throw error;
+    if (messageOf(error)?.includes("삭제된")) return undefined;
+    throw error;
   }
 }
 
+export const deletePost = (ids: PostIds) =>
+  unlessDeleted(apiClient.post("board/delete", { ...ids, is_show: "F" }));
+
 export const useDeletePost = (ids: PostIds) =>
   useMutation({
-    mutationFn: () => deleteOnce(apiClient.post("board/delete", { ...ids, is_show: "F" })),
+    mutationFn: () => deletePost(ids),
     reload: reloadPostLists,
     once: true,
     onSuccess() {
@@ -163,7 +167,6 @@ export const useDeletePost = (ids: PostIds) =>
       for (const type of ["posts", "comments", "posts-liked"] as const)
         void invalidateUsersLists(type);
       flash("삭제되었습니다.");
-      reloadPostLists();
     },
   });
 

@@ -1,8 +1,8 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient } from "@/core/api/client";
-import { QUERY_KEY } from "@/core/query";
 import { useMutation } from "@/core/mutation";
+import { QUERY_KEY } from "@/core/query";
 import type { PostPages } from "@/features/posts/shared/board/queries";
 
 import { oncePerVisit } from "../surveys/queries";

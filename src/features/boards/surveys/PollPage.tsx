@@ -1,6 +1,7 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
+import { useDraft } from "@/core/navigation/drafts";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
@@ -18,6 +19,7 @@ interface PollPageProps {
 /** Cards of questions on grey, above the button that sends the answers. */
 export function PollPage({ heading, button: { label, ...button }, children }: PollPageProps) {
   const paddingBottom = useBottomInset();
+  useDraft();
   return (
     <FormPage
       style={classes("bg-slate50")}

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, type ComponentProps } from "react";
 
 import { failureOf } from "@/core/api/client";
 import { useUser } from "@/core/session/useAuth";
+import { addLocationsOrder } from "@/core/utils/popups";
 import { BoardList } from "@/features/posts/shared/board/BoardList";
 import { useBoardPosts } from "@/features/posts/shared/board/useBoardPosts";
 import type { BoardPost } from "@/features/posts/types";
@@ -27,8 +28,13 @@ export function TypedList<Row extends CardPost = BoardPost>({
   changeOrder,
   ...board
 }: Props<Row>) {
-  const pages = typedPages<Row>(type, order, useUser() !== undefined);
+  const pages = typedPages<Row>(type, order);
   const list = useBoardPosts(pages);
+  const isMember = useUser() !== undefined;
+  const isLoaded = list.state === "filled" || list.state === "empty";
+  useEffect(() => {
+    if (isMember && isLoaded) addLocationsOrder(type, order).catch(() => undefined);
+  }, [isMember, isLoaded, type, order]);
 
   // Unlike the other boards, these show their skeleton whenever they begin again.
   const client = useQueryClient();

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef } from "react";
 import { useController, useForm, type Control } from "react-hook-form";
 import { View } from "react-native";
 
+import { useDraft } from "@/core/navigation/drafts";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
@@ -43,6 +44,7 @@ export function ApplyForm({ draft, isAccepted, clearAccepted, pickCenter, close 
   const photos = usePhotos(draft.file);
   const question = useRef<SwitchingModalHandle>(null);
   const register = useRegisterApplication();
+  useDraft();
 
   const { errors, isSubmitted, isValid } = formState;
   const hasPhoto = photos.files.length > 0;

@@ -38,7 +38,6 @@ export const useRegisterApplication = () =>
       (before, now) => now.find((own) => !before.some(({ auth_idx }) => auth_idx === own.auth_idx)),
     ),
     async mutationFn({ draft, removed }, earlier) {
-      const stored = earlier?.brnFile?.map(({ file_path }) => file_path) ?? [];
       await apiClient.post("center/auth/register", {
         ...draft,
         auth_idx: earlier?.auth_idx ?? draft.auth_idx,
@@ -47,7 +46,7 @@ export const useRegisterApplication = () =>
           draft.business_number_2,
           draft.business_number_3,
         ],
-        brnFile: newPaths(draft.file).filter((path) => !stored.includes(path)),
+        brnFile: newPaths(draft.file, earlier?.brnFile),
         ...removals(removed),
       });
       return earlier;

@@ -12,7 +12,6 @@ import type { PhotoFile } from "@/ui/media/photoFile";
 import { newPaths, removals } from "../photoChanges";
 import { centerQuery, readCenter } from "../queries";
 import { boardConfigQuery } from "../show/queries";
-import type { CenterFile } from "../types";
 import { refusedAddress } from "./refusedAddress";
 import { type CenterValues, joinedFields, mergeManagers, valuesOf } from "./values";
 
@@ -47,16 +46,13 @@ export const useUpdateCenter = () =>
     async mutationFn({ opened, values: edited, file, file2, removed }: CenterChanges) {
       const center = await readCenter(Number(edited.center_idx));
       const values = mergeEdits({ opened, edited, stored: valuesOf(center) }, joinedFields);
-      // A try without an answer may have added the photos.
-      const added = (files: PhotoFile[], stored: CenterFile[]) =>
-        newPaths(files).filter((path) => !stored.some(({ file_path }) => file_path === path));
       await apiClient.post("center/update", {
         ...values,
         tel: [values.tel_1, values.tel_2, values.tel_3].join("-"),
         file,
         file2,
-        centerFile: added(file, center.file),
-        centerInfoFile: added(file2, center.centerInfoFile),
+        centerFile: newPaths(file, center.file),
+        centerInfoFile: newPaths(file2, center.centerInfoFile),
         ...removals(removed),
       });
       return refetchCenter(values.center_idx);

@@ -6,6 +6,7 @@ import { classes, vw } from "@/core/styles";
 import { asset } from "@/core/utils/images";
 import { Base } from "@/ui/Base";
 import { Carousel } from "@/ui/Carousel";
+import { storedPhotos } from "@/ui/media/photoFile";
 import { Picture } from "@/ui/media/Picture";
 import { LazyPhotoViewer, ViewerLayer } from "@/ui/media/ViewerLayer";
 
@@ -49,7 +50,6 @@ interface SlidesProps {
 function Slides({ files, name, width, height, isInset = false, onSlide }: SlidesProps) {
   const [viewer, setViewer] = useState({ isOpen: false, first: 0 });
   const close = () => setViewer({ ...viewer, isOpen: false });
-  const photos = files.map(({ file_path, org_file_name }) => ({ file_path, org_file_name }));
 
   return (
     <View>
@@ -71,7 +71,7 @@ function Slides({ files, name, width, height, isInset = false, onSlide }: Slides
         )}
       />
       <ViewerLayer isVisible={viewer.isOpen} onClose={close}>
-        <LazyPhotoViewer photos={photos} first={viewer.first} onClose={close} />
+        <LazyPhotoViewer photos={storedPhotos(files)} first={viewer.first} onClose={close} />
       </ViewerLayer>
     </View>
   );

@@ -3,6 +3,7 @@ import { useRef, useState } from "react";
 import { Keyboard, Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { useDraft } from "@/core/navigation/drafts";
 import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
@@ -53,6 +54,7 @@ export function NewMessageFormForm({
 
   const attached = upload.isPending ? undefined : picture;
   const isValid = content !== "" || attached !== undefined;
+  useDraft(isValid);
 
   function onSubmit() {
     if (!isValid) return;

@@ -5,6 +5,7 @@ import { View } from "react-native";
 import { BOARD_ID } from "@/core/boards";
 import { haptics } from "@/core/haptics";
 import { useMutation } from "@/core/mutation";
+import { useDraft } from "@/core/navigation/drafts";
 import { palette, type PaletteColor } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
 import { classes, vw } from "@/core/styles";
@@ -119,6 +120,9 @@ export function CommentForm({
     },
     onError: (error) => reloadAfterSilence(requests, error),
   });
+
+  // A comment that fails comes back into the field.
+  useDraft(isSendable(draft) || send.isPending);
 
   useImperativeHandle(ref, () => ({
     createReply(comment) {

@@ -11,7 +11,7 @@ import { MenuRow } from "@/ui/modals/MenuRow";
 import { Modal } from "@/ui/modals/Modal";
 import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 
-import { deleteOnce } from "../queries";
+import { unlessDeleted } from "../queries";
 import { ReportModal } from "../shared/ReportModal";
 import type { BoardComment } from "../types";
 import { type CommentRequests, reloadAfterSilence } from "./queries";
@@ -50,7 +50,7 @@ export function CommentMenu({
   useEffect(() => menu.current?.setVisible(true), []);
 
   const remove = useMutation({
-    mutationFn: () => deleteOnce(requests.remove(comment)),
+    mutationFn: () => unlessDeleted(requests.remove(comment)),
     once: true,
     optimistic: () => requests.markRemoved?.(comment),
     onError(error) {

@@ -5,7 +5,14 @@ import { loaded, loading } from "@/core/store/slices/load";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 
-import { fetchPost, fetchUsersPosts, invalidateUsersPosts, reloadPostLists } from "../queries";
+import {
+  deletePost,
+  fetchPost,
+  fetchUsersPosts,
+  invalidateUsersPosts,
+  reloadPostLists,
+  unlessDeleted,
+} from "../queries";
 import { photoChanges } from "../shared/postForm";
 import type { Endpoint, SavedPost, UserPostItem } from "../types";
 
@@ -30,18 +37,21 @@ function findPost(before: UserPostItem[], now: UserPostItem[], { title }: PostRe
 /** Makes a post that an earlier try has written into what the form says by now. */
 async function rewrite({ post_idx }: SavedPost, request: PostRequest) {
   const { board_idx } = request;
-  const { data: post } = await fetchPost({ board_idx, post_idx });
+  const post = (await unlessDeleted(fetchPost({ board_idx, post_idx })))?.data;
+  if (post && Number(post.board_idx) === Number(board_idx)) {
+    await save("board/update", {
+      ...request,
+      post_idx,
+      status: undefined,
+      // The clubs have heard of it.
+      isNotificationCenter: undefined,
+      ...photoChanges(post, request.boardFile),
+    });
+    return { post_idx };
+  }
   // A post stays on its board.
-  if (Number(post.board_idx) !== Number(board_idx)) return save("board/insert", request);
-  await save("board/update", {
-    ...request,
-    post_idx,
-    status: undefined,
-    // The clubs have heard of it.
-    isNotificationCenter: undefined,
-    ...photoChanges(post, request.boardFile),
-  });
-  return { post_idx };
+  if (post) await deletePost({ board_idx: post.board_idx, post_idx });
+  return save("board/insert", request);
 }
 
 export function useSavePost(endpoint: Endpoint) {
