@@ -293,11 +293,7 @@ journey("a practice is stored once, however often its answer gets lost", async (
   await app.field("G1").fill("187");
 
   // The line dies with the answer, and comes back before the second try, which has another score.
-  await app.page.route(/my\/practice\/insert/, async (route) => {
-    await route.fetch();
-    await app.cut("api/my/record/list");
-    await route.abort();
-  });
+  await app.loseLine("api/my/practice/insert");
   await seeDuring(app, "알 수 없는 오류가 발생했습니다.", app.press("저장"));
   await app.reconnect();
   await app.field("G1").fill("188");

@@ -146,7 +146,12 @@ journey("following somebody puts them on the friends' scale", async ({ app }) =>
   await app.see("팔로우 했습니다.");
   await expect.poll(() => inView(app, "dot").count()).toBe(17);
   expect(await app.sent("api/follow/update")).toHaveLength(2);
-  await app.press("팔로우취소", card("고수"));
+  // The card follows what is done on the member's page.
+  await card("고수").getByRole("button").first().click();
+  await app.press("팔로우취소");
+  await app.see("팔로우를 취소했습니다.");
+  await app.press("뒤로");
+  await card("고수").getByText("팔로우", { exact: true }).waitFor();
   await expect.poll(() => inView(app, "dot").count()).toBe(16);
 
   // The dashboard's button leads here from any page, every time.

@@ -120,11 +120,7 @@ journey("whoever rarely came by looks in a week early for ten pins", async ({ ap
   await app.open("MyRecordSummary");
   await app.server.delay("apiv2/records/summary/paid", 300);
   // Paid, though the answer is lost.
-  await app.page.route(/summary\/paid/, async (route) => {
-    if (route.request().method() === "GET") return route.fallback();
-    await route.fetch();
-    await route.abort();
-  });
+  await app.loseAnswer("apiv2/records/summary/paid");
   await app.pressTwice("10pin 으로 바로보기");
   await app.see("기록이 공개되었습니다.");
   await app.see("2025.1.1~12.31");

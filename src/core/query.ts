@@ -145,6 +145,8 @@ export const QUERY_KEY = {
     },
   }),
   CLUBS: {
+    /** Reaches all that is known of any club. */
+    all: ["clubs"],
     lists: (filter: {
       type?: string;
       latitude?: number;
@@ -154,7 +156,12 @@ export const QUERY_KEY = {
       sort?: string;
     }) => ["clubs", filter],
   },
-  RECORDS: { SUMMARY: (memberId: number) => ["records", "summary", memberId] },
+  RECORDS: {
+    SUMMARIES: ["records", "summary"],
+    SUMMARY: (memberId: number) => ["records", "summary", memberId],
+  },
+  /** The lists that say whom the member follows: a change of that looks for the friend in all of them. */
+  FOLLOWS: ["follows"],
   RANKINGS: ["rankings"],
   INQUIRIES: {
     all: ["inquiries"],

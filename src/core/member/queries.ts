@@ -4,8 +4,10 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 
 import type { MemberInfo, MemberInfoAnswer } from "./types";
 
+/** Reaches the profiles and the records of all members. */
+export const MEMBER_KEY = ["my"] as const;
 /** Reaches the profiles of all members. */
-export const MEMBER_INFO_KEY = ["my", "info"] as const;
+export const MEMBER_INFO_KEY = [...MEMBER_KEY, "info"] as const;
 
 export async function fetchMemberInfo(body?: { ot_mb_idx: number }): Promise<MemberInfo> {
   const { data } = await apiClient.post<ApiBody<MemberInfoAnswer>>("my/info", body);

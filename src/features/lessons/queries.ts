@@ -5,6 +5,9 @@ import { queryClient } from "@/core/query";
 
 import type { LessonRegistration, LessonSetting } from "./types";
 
+/** Reaches all that a registration, an order or a date changes. */
+export const LESSONS = ["lessons"];
+
 /** An answer that is no list counts as an empty one. */
 export async function fetchList<Item>(path: string): Promise<Item[]> {
   const answer = await LessonApiClient.get<Item[] | undefined>(path);
@@ -15,9 +18,9 @@ export const fetchLessonSetting = () => LessonApiClient.get<LessonSetting | unde
 
 export const registrationsQuery = () =>
   queryOptions({
-    queryKey: ["lessons", "registrations"],
+    queryKey: [...LESSONS, "registrations"],
     queryFn: () => fetchList<LessonRegistration>("classes/regist"),
   });
 
 /** After a change of a registration, an order or a date. */
-export const invalidateLessons = () => queryClient.invalidateQueries({ queryKey: ["lessons"] });
+export const invalidateLessons = () => queryClient.invalidateQueries({ queryKey: LESSONS });

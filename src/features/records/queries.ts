@@ -2,7 +2,7 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
 import { lookIfGone } from "@/core/createMutation";
-import { memberInfoQuery } from "@/core/member/queries";
+import { MEMBER_KEY, memberInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -21,23 +21,25 @@ import type {
   SummaryPeriod,
 } from "./types";
 
+const RECORDS_KEY = [...MEMBER_KEY, "record"] as const;
+const LISTS_KEY = [...RECORDS_KEY, "current"] as const;
+
 /** Cache keys of a member's records. A key that ends in a request body keeps its filters apart. */
 export const MY_QUERY_KEYS = {
-  /** Also reaches the profiles of `memberInfoQuery`. */
-  all: ["my"],
-  records: ["my", "record"],
-  chart: (body: object) => ["my", "record", body],
+  all: MEMBER_KEY,
+  records: RECORDS_KEY,
+  chart: (body: object) => [...RECORDS_KEY, body],
   laneGames: (recordId: number) => ["lps", recordId],
-  lists: ["my", "record", "current"],
-  list: (memberId: number, body: object) => ["my", "record", "current", memberId, body],
+  lists: LISTS_KEY,
+  list: (memberId: number, body: object) => [...LISTS_KEY, memberId, body],
 } as const;
 
-const SUMMARIES_KEY = ["records", "summary"];
 const MY_CENTERS_KEY = ["center", "my"];
 
 /** Call after any change of scores: lists, charts, averages, centre figures and rankings reload. */
 export function invalidateRecords(): void {
-  for (const queryKey of [MY_QUERY_KEYS.records, SUMMARIES_KEY, MY_CENTERS_KEY, QUERY_KEY.RANKINGS])
+  const { RANKINGS, RECORDS } = QUERY_KEY;
+  for (const queryKey of [MY_QUERY_KEYS.records, RECORDS.SUMMARIES, MY_CENTERS_KEY, RANKINGS])
     void queryClient.invalidateQueries({ queryKey });
 }
 
@@ -150,7 +152,7 @@ export function invalidateLaneGames({ record_idx, club_idx }: ClubRecord): void 
   invalidateRecords();
   void queryClient.invalidateQueries({ queryKey: MY_QUERY_KEYS.laneGames(Number(record_idx)) });
   void queryClient.invalidateQueries({
-    queryKey: club_idx ? QUERY_KEY.CLUB(Number(club_idx)).ROOT : ["clubs"],
+    queryKey: club_idx ? QUERY_KEY.CLUB(Number(club_idx)).ROOT : QUERY_KEY.CLUBS.all,
   });
 }
 

@@ -15,7 +15,7 @@ import { classes, getOsFont, vw } from "@/core/styles";
 
 import { Base } from "../Base";
 import { ModalLayer } from "../modals/ModalLayer";
-import { useBottomInset } from "../modals/useBottomInset";
+import { SheetBox } from "../modals/SheetBox";
 import { Touch } from "../Touch";
 
 export interface PickerItem<Value> {
@@ -177,7 +177,6 @@ function ChoiceSheet<Choice extends { label: string; key?: string | number }>({
   onClose: () => void;
 }) {
   const list = useRef<ScrollView>(null);
-  const inset = useBottomInset();
 
   return (
     <ModalLayer
@@ -188,7 +187,7 @@ function ChoiceSheet<Choice extends { label: string; key?: string | number }>({
       onBack={onClose}
       onBackdropPress={onClose}
     >
-      <View style={classes("bg-white rounded-top overflow-hidden")}>
+      <SheetBox>
         <View
           style={classes(
             "flex-row align-center justify-space-between px-40 h-100 border-bottom-1 border-gray100",
@@ -207,7 +206,7 @@ function ChoiceSheet<Choice extends { label: string; key?: string | number }>({
           ref={list}
           role="menu"
           style={classes("xh-560")}
-          contentContainerStyle={[classes("py-10"), { paddingBottom: inset + vw(20) }]}
+          contentContainerStyle={classes("pt-10 pb-20")}
         >
           {choices.map((choice, index) => {
             const isChosen = choice === chosen;
@@ -238,7 +237,7 @@ function ChoiceSheet<Choice extends { label: string; key?: string | number }>({
             );
           })}
         </ScrollView>
-      </View>
+      </SheetBox>
     </ModalLayer>
   );
 }

@@ -6,8 +6,8 @@ import { classes, vw } from "@/core/styles";
 import { Base } from "../Base";
 import { Touch } from "../Touch";
 import { Gap } from "./Gap";
+import { SheetBox } from "./SheetBox";
 import { BoxContent, SlideUpModal } from "./SlideUpModal";
-import { useBottomInset } from "./useBottomInset";
 
 interface BottomModalProps {
   isVisible: boolean;
@@ -28,12 +28,10 @@ export function BottomModal({
   onCancel,
   isNotToday,
   close,
-  radius = 50,
+  radius,
   label,
   children,
 }: BottomModalProps) {
-  const inset = useBottomInset();
-
   return (
     <SlideUpModal
       isVisible={isVisible}
@@ -49,18 +47,9 @@ export function BottomModal({
           {close && <SheetLink text="창닫기" onPress={close} />}
         </View>
       )}
-      <View
-        style={[
-          classes("bg-white overflow-hidden"),
-          {
-            borderTopLeftRadius: vw(radius),
-            borderTopRightRadius: vw(radius),
-            paddingBottom: inset,
-          },
-        ]}
-      >
+      <SheetBox radius={radius}>
         <BoxContent>{children}</BoxContent>
-      </View>
+      </SheetBox>
     </SlideUpModal>
   );
 }

@@ -1,10 +1,9 @@
 import type { ReactNode } from "react";
-import { View } from "react-native";
 
 import { classes, vh } from "@/core/styles";
 
+import { SheetBox } from "./SheetBox";
 import { SlideUpModal } from "./SlideUpModal";
-import { useBottomInset } from "./useBottomInset";
 
 interface BottomSheetProps {
   isVisible: boolean;
@@ -27,8 +26,6 @@ export function BottomSheet({
   label,
   children,
 }: BottomSheetProps) {
-  const inset = useBottomInset();
-
   return (
     <SlideUpModal
       isVisible={isVisible}
@@ -39,14 +36,7 @@ export function BottomSheet({
       style={classes("justify-flex-end")}
       onClose={onClose}
     >
-      <View
-        style={[
-          classes("bg-white rounded-top overflow-hidden"),
-          { paddingBottom: inset, minHeight: stop && vh(12.8 * stop) },
-        ]}
-      >
-        {children}
-      </View>
+      <SheetBox style={{ minHeight: stop && vh(12.8 * stop) }}>{children}</SheetBox>
     </SlideUpModal>
   );
 }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context";
 import { classes, vw } from "@/core/styles";
 
 import { ModalLayer } from "./ModalLayer";
+import { SheetBox } from "./SheetBox";
 import type { ModalHandle, SwitchingModalHandle } from "./types";
 
 export interface ModalProps {
@@ -110,20 +111,15 @@ export function Modal({
         ]}
       >
         {header}
-        <View
-          style={[
-            classes("bg-white overflow-hidden flex-shrink"),
-            fromBottom
-              ? [
-                  classes("w-720 rounded-top-left-60 rounded-top-right-60"),
-                  { paddingBottom: inset },
-                ]
-              : classes("w-530 rounded-8"),
-            bodyStyles,
-          ]}
-        >
-          {children}
-        </View>
+        {fromBottom ? (
+          <SheetBox style={[classes("w-720 flex-shrink"), bodyStyles]}>{children}</SheetBox>
+        ) : (
+          <View
+            style={[classes("bg-white overflow-hidden flex-shrink w-530 rounded-8"), bodyStyles]}
+          >
+            {children}
+          </View>
+        )}
         {footer}
       </View>
     </ModalLayer>

@@ -1,12 +1,12 @@
 import type { ReactNode } from "react";
 import { View } from "react-native";
 
-import { classes, vw } from "@/core/styles";
+import { classes } from "@/core/styles";
 
 import { Base } from "../Base";
+import { SheetBox } from "./SheetBox";
 import { SlideUpModal } from "./SlideUpModal";
 import { TitledButtons, type TitledButton } from "./TitledButtons";
-import { useBottomInset } from "./useBottomInset";
 
 interface TitledBottomModalProps {
   isVisible: boolean;
@@ -29,8 +29,6 @@ export function TitledBottomModal({
   cancel,
   close,
 }: TitledBottomModalProps) {
-  const inset = useBottomInset();
-
   return (
     <SlideUpModal
       isVisible={isVisible}
@@ -40,20 +38,17 @@ export function TitledBottomModal({
       style={classes("justify-flex-end")}
       onClose={close}
     >
-      <View
-        style={[
-          classes("bg-white rounded-top-left-50 rounded-top-right-50 p-50 nh-510 gap-40"),
-          { paddingBottom: vw(50) + inset },
-        ]}
-      >
-        <View style={classes("gap-24")}>
-          <Base size={40} isBold style={isTitleCenter && classes("text-center")}>
-            {title}
-          </Base>
-          {content()}
+      <SheetBox>
+        <View style={classes("p-50 nh-510 gap-40")}>
+          <View style={classes("gap-24")}>
+            <Base size={40} isBold style={isTitleCenter && classes("text-center")}>
+              {title}
+            </Base>
+            {content()}
+          </View>
+          <TitledButtons confirm={confirm} cancel={cancel} height={110} />
         </View>
-        <TitledButtons confirm={confirm} cancel={cancel} height={110} />
-      </View>
+      </SheetBox>
     </SlideUpModal>
   );
 }

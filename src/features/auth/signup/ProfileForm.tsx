@@ -12,7 +12,9 @@ import { checkNickName } from "./queries";
 import { stepPath, type StepProps } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";
 
-const lengthRule = (value: number) => ({ value, message: "2~6글자" });
+const SHORTEST = 2;
+const LONGEST = 6;
+const lengthRule = (value: number) => ({ value, message: `${SHORTEST}~${LONGEST}글자` });
 
 /** The new member's photo and nickname. */
 export function ProfileForm({ navigation }: StepProps<"ProfileForm">) {
@@ -40,13 +42,13 @@ export function ProfileForm({ navigation }: StepProps<"ProfileForm">) {
         name="nick_name"
         rules={{
           required: "닉네임을 입력해주세요.",
-          minLength: lengthRule(2),
-          maxLength: lengthRule(6),
+          minLength: lengthRule(SHORTEST),
+          maxLength: lengthRule(LONGEST),
           validate: () => checkNickName(getValues("nick_name")),
         }}
         label="닉네임"
         alwaysShowLabel
-        maxLength={6}
+        maxLength={LONGEST}
         {...panelFieldProps}
         height={100}
         fontSize={24}

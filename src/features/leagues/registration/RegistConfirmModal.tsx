@@ -8,12 +8,12 @@ import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { modalHide } from "@/core/store/slices/leagueRegistConfirmModal";
 import { useAppDispatch, useAppSelector } from "@/core/store/store";
-import { classes, vw } from "@/core/styles";
+import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 import { PillButton } from "@/ui/modals/PillButton";
+import { SheetBox } from "@/ui/modals/SheetBox";
 import { SlideUpModal } from "@/ui/modals/SlideUpModal";
-import { useBottomInset } from "@/ui/modals/useBottomInset";
 
 import { leagueQuery, paymentMethodsQuery, useCreateOrder } from "../queries";
 import { Card, Fact } from "./cards";
@@ -25,7 +25,6 @@ export function RegistConfirmModal({ competitionId }: { competitionId: number })
   // The flag is shared with the form of any other competition that lies below.
   const enabled = useIsFocused() && isWanted;
   const dispatch = useAppDispatch();
-  const inset = useBottomInset();
   const registration = useQuery({ ...registrationQuery(competitionId), enabled });
   const methods = useQuery({ ...paymentMethodsQuery(), enabled });
   const { data: league, ...read } = useQuery({
@@ -88,24 +87,26 @@ export function RegistConfirmModal({ competitionId }: { competitionId: number })
           ))}
         </Card>
       </View>
-      <View style={[classes("bg-white rounded-top p-40"), { paddingBottom: inset + vw(40) }]}>
-        <Base size={40} isBold>
-          {"위 접수내역을 확인하시고\n참가비를 결제해주세요."}
-        </Base>
-        <Base size={30} style={classes("mt-20")}>
-          참가비를 결제하시면 최종 참가가 확정됩니다.
-        </Base>
-        <Base size={30} color={palette.red}>
-          참가비 결제후에는 정보변경이 불가합니다.
-        </Base>
-        <PillButton
-          text="참가비 결제하기"
-          look="w-380 h-100 mt-30 align-self-center bg-red"
-          // Until then the sheet may show the groups of an earlier submission.
-          disabled={registration.isFetching || methods.isLoading}
-          onPress={onOrder}
-        />
-      </View>
+      <SheetBox>
+        <View style={classes("p-40")}>
+          <Base size={40} isBold>
+            {"위 접수내역을 확인하시고\n참가비를 결제해주세요."}
+          </Base>
+          <Base size={30} style={classes("mt-20")}>
+            참가비를 결제하시면 최종 참가가 확정됩니다.
+          </Base>
+          <Base size={30} color={palette.red}>
+            참가비 결제후에는 정보변경이 불가합니다.
+          </Base>
+          <PillButton
+            text="참가비 결제하기"
+            look="w-380 h-100 mt-30 align-self-center bg-red"
+            // Until then the sheet may show the groups of an earlier submission.
+            disabled={registration.isFetching || methods.isLoading}
+            onPress={onOrder}
+          />
+        </View>
+      </SheetBox>
     </SlideUpModal>
   );
 }

@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { LessonApiClient } from "@/core/api/client";
 
-import { fetchList } from "../queries";
+import { fetchList, LESSONS } from "../queries";
 import { searchLessons } from "../search/queries";
 import type { CurrentLesson, OrderLookup } from "../types";
 
@@ -15,7 +15,7 @@ export const nearbyCountQuery = () =>
 
 export const currentLessonsQuery = () =>
   queryOptions({
-    queryKey: ["lessons", "current"],
+    queryKey: [...LESSONS, "current"],
     queryFn: () => fetchList<CurrentLesson>("/students/classes"),
   });
 

@@ -10,10 +10,10 @@ import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
 import { lessonPayments } from "../payment/queries";
-import { fetchList, invalidateLessons } from "../queries";
+import { fetchList, invalidateLessons, LESSONS } from "../queries";
 import type { LessonOrder, NewOrder } from "./types";
 
-const ORDERS = ["lessons", "orders"];
+const ORDERS = [...LESSONS, "orders"];
 
 export const ordersQuery = () =>
   queryOptions({

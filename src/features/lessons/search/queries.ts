@@ -5,10 +5,10 @@ import type { LikeUpdate } from "@/core/store/slices/likeUpdateReducer";
 import { getLocation, onDialogSettings } from "@/core/utils/position";
 import type { Id } from "@/core/wire";
 
-import { fetchList } from "../queries";
+import { fetchList, LESSONS } from "../queries";
 import type { LessonLike, LessonStyle, NearbyLesson } from "../types";
 
-/** Apart from "lessons": a search asks for the position, which a payment is no reason to do. */
+/** Apart from `LESSONS`: a search asks for the position, which a payment is no reason to do. */
 const SEARCHES = ["nearby-lessons", "search"];
 
 class NoPosition extends Error {}
@@ -48,7 +48,7 @@ export const searchQuery = (encodedFilter: string, viewer?: string) =>
 
 export const stylesQuery = () =>
   queryOptions({
-    queryKey: ["lessons", "styles"],
+    queryKey: [...LESSONS, "styles"],
     queryFn: () => fetchList<LessonStyle>("classes/styles"),
   });
 

@@ -4,12 +4,12 @@ import { LessonApiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 
-import { invalidateLessons } from "../queries";
+import { invalidateLessons, LESSONS } from "../queries";
 import type { Lesson, LessonProduct } from "../types";
 
 export const lessonQuery = (id: number) =>
   queryOptions({
-    queryKey: ["lessons", "page", id],
+    queryKey: [...LESSONS, "page", id],
     queryFn: () => LessonApiClient.get<Lesson>(`classes/${id}`),
   });
 

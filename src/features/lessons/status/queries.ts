@@ -6,11 +6,12 @@ import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
+import { LESSONS } from "../queries";
 import type { LessonSchedule, LessonStatus } from "./types";
 
 export const statusQuery = (classRegistId: number | undefined) =>
   queryOptions({
-    queryKey: ["lessons", "status", classRegistId],
+    queryKey: [...LESSONS, "status", classRegistId],
     queryFn: () => LessonApiClient.get<LessonStatus>(`students/regist/${classRegistId}`),
     enabled: Boolean(classRegistId),
   });

@@ -1,12 +1,12 @@
 import { useQuery } from "@tanstack/react-query";
 import { useState } from "react";
 import { ScrollView, View } from "react-native";
-import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { ModalLayer } from "@/ui/modals/ModalLayer";
+import { SheetBox } from "@/ui/modals/SheetBox";
 import { Touch } from "@/ui/Touch";
 
 import { Panel, Rule } from "../shared/Panel";
@@ -20,7 +20,6 @@ export function TermsPanel() {
   const terms = useQuery(voucherTermsQuery());
   useFailureAlert(terms);
   const [isOpen, setIsOpen] = useState(false);
-  const { bottom } = useSafeAreaInsets();
   const close = () => setIsOpen(false);
 
   return (
@@ -40,7 +39,7 @@ export function TermsPanel() {
         onBack={close}
         onBackdropPress={close}
       >
-        <View style={[classes("w-720 h-900 rounded-top bg-white"), { paddingBottom: bottom }]}>
+        <SheetBox style={classes("h-900")}>
           <View style={classes("h-100 flex-center")}>
             <Base size={30} isBold>
               {TITLE}
@@ -57,7 +56,7 @@ export function TermsPanel() {
               {terms.data}
             </Base>
           </ScrollView>
-        </View>
+        </SheetBox>
       </ModalLayer>
     </>
   );

@@ -3,10 +3,10 @@ import { queryOptions } from "@tanstack/react-query";
 import { LessonApiClient } from "@/core/api/client";
 import type { Id } from "@/core/wire";
 
-import { fetchList } from "../queries";
+import { fetchList, LESSONS } from "../queries";
 import type { Voucher, VoucherProduct, VoucherTerms } from "./types";
 
-const VOUCHERS = ["lessons", "vouchers"];
+const VOUCHERS = [...LESSONS, "vouchers"];
 
 export const vouchersQuery = () =>
   queryOptions({

@@ -6,7 +6,7 @@ import { ownInfoQuery } from "@/core/member/queries";
 import type { MemberInfo } from "@/core/member/types";
 import { patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
-import { queryClient } from "@/core/query";
+import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { Flag } from "@/core/wire";
 import { fetchFollowList, normalizeFriends } from "@/features/rankings/queries";
@@ -17,7 +17,7 @@ import type { FriendLists } from "./lists";
 
 /** Loaded once each time the screen opens: a refetch would drop unfollowed rows and reshuffle. */
 export const friendListsQuery = queryOptions({
-  queryKey: ["follow", "lists"],
+  queryKey: [...QUERY_KEY.FOLLOWS, "lists"],
   queryFn: async (): Promise<FriendLists> => {
     const lists = await fetchFollowList();
     return {

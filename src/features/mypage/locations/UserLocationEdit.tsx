@@ -52,9 +52,16 @@ export default function UserLocationEdit({
 
   if (!user) return null;
   // A save replaces what is stored, so that must be known.
-  if (stored.isLoadingError)
-    return <FailedNotice error={stored.userLocationError} onRetry={() => void stored.refetch()} />;
-  if (!stored.isKnown) return <SlowLoading />;
+  if (!stored.isKnown)
+    return (
+      <View style={classes("flex bg-slate50")}>
+        {stored.isLoadingError ? (
+          <FailedNotice error={stored.userLocationError} onRetry={() => void stored.refetch()} />
+        ) : (
+          <SlowLoading />
+        )}
+      </View>
+    );
 
   // What the member has chosen lies over the stored record, also when that arrives late.
   const residence = params?.residence ?? stored.residence ?? {};

@@ -33,11 +33,11 @@ export function useUpdateUserLocation() {
     mutationFn: ({ residence, center }: UserLocationRequest) =>
       apiClientV2.post("members/locations", { residence, center }),
     once: true,
-    onSuccess() {
+    reload() {
       void queryClient.invalidateQueries({ queryKey: QUERY_KEY.USER_LOCATION });
-      flash("지역정보 설정이 완료되었습니다.");
       store.dispatch(getUserLocations());
     },
+    onSuccess: () => flash("지역정보 설정이 완료되었습니다."),
   });
   return { updateUserLocation: mutate, isPending };
 }

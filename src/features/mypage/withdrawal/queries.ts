@@ -21,7 +21,7 @@ const DOCUMENTS_TIMEOUT = 5000;
 /** The id of the account that the server knows this login by. */
 export const accountIdQuery = () =>
   queryOptions({
-    queryKey: ["my", "account"],
+    queryKey: ["account"],
     queryFn: async () => (await getSignedInUser()).member_idx,
   });
 

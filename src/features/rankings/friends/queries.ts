@@ -22,7 +22,7 @@ export function useFriendsRefresh(memberId: number) {
 
 export const recommendsQuery = (memberId: number) =>
   queryOptions({
-    queryKey: ["friends", "recommends", memberId],
+    queryKey: [...QUERY_KEY.FOLLOWS, "recommends", memberId],
     queryFn: async () => pickRecommends(await fetchFollowList()),
     ...loadedByPage,
   });

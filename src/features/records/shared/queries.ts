@@ -2,7 +2,7 @@ import { apiClient } from "@/core/api/client";
 import { useFriends } from "@/core/friends/ContextStore";
 import { memberInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
-import { queryClient } from "@/core/query";
+import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { Flag } from "@/core/wire";
 
@@ -15,11 +15,7 @@ function markInFriendLists(member_idx: string, is_follow: Flag): void {
       return value.member_idx === member_idx ? { ...value, is_follow } : value;
     return Object.fromEntries(Object.entries(value).map(([name, list]) => [name, mark(list)]));
   };
-  for (const queryKey of [
-    ["friends", "recommends"],
-    ["follow", "lists"],
-  ])
-    queryClient.setQueriesData({ queryKey }, mark);
+  queryClient.setQueriesData({ queryKey: QUERY_KEY.FOLLOWS }, mark);
 }
 
 /** Follows ("T") or unfollows ("F") a member. `onChange` runs even if the button is gone by then. */

@@ -3,15 +3,14 @@ import { queryOptions, skipToken } from "@tanstack/react-query";
 import { apiClientV2, failureOf, wasAnswered } from "@/core/api/client";
 import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
-import { queryClient } from "@/core/query";
+import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 
 import type { DiaryCards, PaidInfo, SummaryUser } from "./types";
 
 /** Without `memberId` the server answers for the signed-in member. */
 const diaryKey = (part: string, memberId?: number) => [
-  "records",
-  "summary",
+  ...QUERY_KEY.RECORDS.SUMMARIES,
   "diary",
   part,
   memberId ?? "own",

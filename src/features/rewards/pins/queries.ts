@@ -20,15 +20,14 @@ const paths = {
   Paid: "/bluepin/usage/statements",
 };
 
+const STATEMENTS = ["pins", "statements"];
+
 export const invalidateStatements = () =>
-  void queryClient.invalidateQueries(
-    { queryKey: ["pins", "statements"] },
-    { cancelRefetch: false },
-  );
+  void queryClient.invalidateQueries({ queryKey: STATEMENTS }, { cancelRefetch: false });
 
 export function useStatements<Tab extends keyof Statements>(tab: Tab, year: number, month: number) {
   return useInfiniteList({
-    queryKey: ["pins", "statements", tab, year, month],
+    queryKey: [...STATEMENTS, tab, year, month],
     async getPage(page) {
       const { data } = await apiClientV2.get<Statements[Tab][] | null>(
         `${paths[tab]}?page=${page}&year=${year}&month=${month}`,
