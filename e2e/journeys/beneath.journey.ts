@@ -4,7 +4,14 @@ import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { commentField, holdBack, seeTab, select, setVisibility } from "../support/steps.ts";
+import {
+  commentField,
+  expireLogin,
+  holdBack,
+  seeTab,
+  select,
+  setVisibility,
+} from "../support/steps.ts";
 
 const FREE_BOARD = 2;
 const title = "어제의 첫 퍼펙트";
@@ -116,12 +123,10 @@ journey(
   "a link and an open dialog wait until the sign-in above them has ended",
   async ({ app }) => {
     const post = await findPost(app, false);
-    const expire = async () =>
-      app.server.expire((await app.page.evaluate(() => localStorage.getItem("token"))) ?? "");
     await app.signIn();
     await app.open("PostsNavigation", { board_idx: FREE_BOARD, post_idx: post });
     await commentField(app).fill("몇 파운드인가요?");
-    await expire();
+    await expireLogin(app);
     await app.press("등록");
     await app.see("이메일찾기");
     await app.openLink(`tovrin://board/${FREE_BOARD}/${post}`);
@@ -133,7 +138,7 @@ journey(
     await app.press("신고하기");
     await select(app, "신고사유", "중복 내용(도배)");
     await app.field("신고 내용").fill("같은 글이 또 올라왔어요");
-    await expire();
+    await expireLogin(app);
     await app.press("신고하기");
     await app.see("이메일찾기");
     await app.submitLogin();

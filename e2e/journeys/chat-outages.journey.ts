@@ -80,20 +80,28 @@ journey(
     await app.see("저는 도착했어요");
     const before = (await saidIn(server, room)).length;
 
-    await setConnected(app, false);
-    await write(app, "이건 없던 일로 해요");
-    await app.page.getByLabel("보내는 중").waitFor();
-    await app.open("ProfileEdit");
-    await app.press("로그아웃");
-    await app.press("확인");
-    await app.header.getByLabel("로그인").waitFor();
-    await setConnected(app, true);
-    await app.press("로그인", app.header);
-    await app.submitLogin(demoMember);
-    await openRoom(app);
-    await app.settle();
-    expect(await saidIn(server, room)).toHaveLength(before);
-    await app.seeNo("이건 없던 일로 해요");
+    // The second time its notice gets through, and only the line to the store is dead.
+    for (const losesServer of [true, false]) {
+      const pushed = (await app.sent("api/chat/push")).length;
+      if (losesServer) await setConnected(app, false);
+      else await server.control("chats/cut", { isCut: true });
+      await write(app, "이건 없던 일로 해요");
+      await app.page.getByLabel("보내는 중").waitFor();
+      expect(await app.sent("api/chat/push")).toHaveLength(losesServer ? pushed : pushed + 1);
+      await app.open("ProfileEdit");
+      await app.press("로그아웃");
+      await app.press("확인");
+      await app.header.getByLabel("로그인").waitFor();
+      if (losesServer) await setConnected(app, true);
+      await app.press("로그인", app.header);
+      await app.submitLogin(demoMember);
+      await app.header.getByLabel("내 프로필").waitFor();
+      await setConnected(app, true);
+      await openRoom(app);
+      await app.settle();
+      expect(await saidIn(server, room)).toHaveLength(before);
+      await app.seeNo("이건 없던 일로 해요");
+    }
   },
 );
 

@@ -4,6 +4,7 @@ import { afterAll, expect } from "vitest";
 import { inFront } from "../support/app.ts";
 import { journey, report } from "../support/journey.ts";
 import { pathInFront } from "../support/routeState.ts";
+import { expireLogin } from "../support/steps.ts";
 import { entryOf, findScreens, groupedByUser } from "../support/screenTable.ts";
 import { Tour } from "../support/tour.ts";
 
@@ -79,7 +80,7 @@ for (const row of groupedByUser(rows)) {
       const path = pathInFront(await tour.state());
 
       const asked = tour.answered.length;
-      await server.expire((await app.page.evaluate(() => localStorage.getItem("token"))) ?? "");
+      await expireLogin(app);
       await app.page.evaluate(() => window.tovrin?.dispatch?.({ type: "push/PUSH_REQUEST" }));
       await tour.waitFor("이메일찾기");
       await tour.idle();

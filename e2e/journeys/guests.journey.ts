@@ -1,17 +1,10 @@
 import { expect } from "vitest";
 
 import { leagues } from "../../server/leagues/demo.ts";
-import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { pathInFront } from "../support/routeState.ts";
-import { holdBack, seeTab } from "../support/steps.ts";
+import { arriveAt, holdBack, seeTab } from "../support/steps.ts";
 
 const noAnswer = "알 수 없는 오류가 발생했습니다.";
-
-async function arriveAt(app: App, path: string, message: string) {
-  const state = () => app.page.evaluate(() => window.tovrin?.navigationState?.());
-  await expect.poll(async () => pathInFront(await state()), { message }).toBe(path);
-}
 
 /** Links to what only members may see. */
 const membersPages = [
@@ -24,15 +17,21 @@ const membersPages = [
 
 journey("the sign-in lies once on top of what a guest's link wants", async ({ app }) => {
   await app.start();
-  for (const link of membersPages) {
+  async function follow(link: string) {
     await app.openLink(`tovrin://${link}`);
+    await app.rest();
     await app.field("비밀번호").waitFor();
+  }
+  for (const link of membersPages) {
+    await follow(link);
+    await follow(link);
     await app.page.goBack();
     await seeTab(app, "홈");
     await arriveAt(app, "Main/Home", link);
   }
 
-  await app.openLink("tovrin://qa/1");
+  await follow("qa/1");
+  await follow("qa/1");
   await app.submitLogin();
   await app.see("기록은 클럽별로 따로 집계됩니다.");
   await app.page.goBack();

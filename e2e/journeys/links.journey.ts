@@ -7,8 +7,7 @@ import { missions } from "../../server/missions/demo.ts";
 import { decideRequest } from "../../server/testing/decideRequest.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { pathInFront } from "../support/routeState.ts";
-import { seeTab } from "../support/steps.ts";
+import { arriveAt, seeTab } from "../support/steps.ts";
 
 const webSite = `https://${process.env.APP_WEB_HOST}`;
 const kakaoTalk = `kakao${process.env.APP_KAKAO_NATIVE_KEY}://kakaolink`;
@@ -24,13 +23,6 @@ async function roomWithFriend({ server }: App) {
   );
   if (!room) throw new Error("The demo members have no room.");
   return room;
-}
-
-async function arriveAt(app: App, path: string, message?: string) {
-  const state = () => app.page.evaluate(() => window.tovrin?.navigationState?.());
-  await expect
-    .poll(async () => pathInFront(await state()), { timeout: 20_000, message })
-    .toBe(path);
 }
 
 const loggedScreens = async (app: App) =>

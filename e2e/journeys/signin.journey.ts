@@ -2,7 +2,7 @@ import { expect } from "vitest";
 
 import { demoMember, people, secondMember } from "../../server/auth/demo.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring } from "../support/steps.ts";
+import { expireLogin, seeDuring } from "../support/steps.ts";
 
 journey("a wrong password is told under the field, and what was typed stays", async ({ app }) => {
   await app.start();
@@ -76,6 +76,26 @@ journey("whoever signs in next finds nothing of the member before", async ({ app
   expect(await found(first)).toEqual([]);
 });
 
+journey("what was typed waits for a member whose data is late", async ({ app }) => {
+  const token = await app.signIn();
+  await app.open("MarketNotifications");
+  await app.see("/ 10");
+  const keyword = app.page.getByPlaceholder("알림받을 키워드");
+  await keyword.fill("아대");
+  await app.server.expire(token);
+  await app.press("+ 추가");
+  await app.cut("api/member/modify/info");
+  await app.submitLogin();
+  await app.press("뒤로");
+  await app.press("기다리기");
+  await app.settle();
+  await app.press("뒤로");
+  await app.reconnect();
+  await app.press("기다리기");
+  await app.see("3 / 10");
+  expect(await keyword.inputValue()).toBe("아대");
+});
+
 journey("what was typed outlasts an expired login, but only for its author", async ({ app }) => {
   const keyword = app.page.getByPlaceholder("알림받을 키워드");
   const loadedPages = async () => (await app.sent("api")).length + (await app.sent("apiv2")).length;
@@ -83,7 +103,7 @@ journey("what was typed outlasts an expired login, but only for its author", asy
     await app.open("MarketNotifications");
     await app.see("/ 10");
     await keyword.fill("아대");
-    await app.server.expire((await app.page.evaluate(() => localStorage.getItem("token"))) ?? "");
+    await expireLogin(app);
     await seeDuring(app, "로그인이 만료되었습니다. 다시 로그인해주세요.", app.press("+ 추가"));
     await app.see("이메일찾기");
   }

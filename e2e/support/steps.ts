@@ -1,10 +1,27 @@
 /** Steps and lookups that the journeys of several features share. */
+import { expect } from "vitest";
+
 import { games } from "../../server/games/demo.ts";
 import type { App } from "./app.ts";
+import { pathInFront } from "./routeState.ts";
 
 /** Waits until this tab is the selected one. */
 export const seeTab = (app: App, name: string) =>
   app.page.getByRole("tab", { name, selected: true }).waitFor();
+
+/** Waits until a screen is in front, by its names from the root down: "ClubsNavigation/Show/Home". */
+export async function arriveAt(app: App, path: string, message = path) {
+  const state = () => app.page.evaluate(() => window.tovrin?.navigationState?.());
+  await expect
+    .poll(async () => pathInFront(await state()), { timeout: 20_000, message })
+    .toBe(path);
+}
+
+/** The server no longer knows the login that the phone keeps. */
+export async function expireLogin(app: App) {
+  const token = await app.page.evaluate(() => localStorage.getItem("token"));
+  await app.server.expire(token ?? "");
+}
 
 /** For a toast that may be gone when the step is over, as a step waits for the screens to rest. */
 export const seeDuring = (app: App, text: string | RegExp, step: Promise<unknown>) =>

@@ -6,7 +6,10 @@ import { queryClient } from "../query";
 import { waitingQueryClient, waitingScreens } from "../session/waitingScreens";
 import { store } from "../store/store";
 
-/** Around each root screen: one that waits for its member to sign in again stays as it was for them. */
+/**
+ * Around each root screen, to say whose store and queries it has: one that waits for its member to sign in
+ * again stays as it was for them. When it asks anew is said by `FrontQueries`, around every screen.
+ */
 export function ScreenOwner({ routeKey, children }: { routeKey: string; children: ReactNode }) {
   const screens = useSyncExternalStore(waitingScreens.subscribe, waitingScreens.get);
   const waiting = screens?.keys.includes(routeKey) ? screens : undefined;

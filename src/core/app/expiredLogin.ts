@@ -1,3 +1,5 @@
+import { alert } from "@/platform/alert";
+
 import type { SessionStore } from "../api/connection";
 import { closeRoutes, openRoutes, push } from "../navigation/navigate";
 import { closeGlobalDialogs } from "../navigation/openDialogs";
@@ -7,6 +9,7 @@ import {
   releaseScreens,
   waitingScreens,
 } from "../session/waitingScreens";
+import { loginAsync } from "../store/slices/auth";
 import { restoreMember, store } from "../store/store";
 import { flash } from "../utils/flash";
 
@@ -18,12 +21,16 @@ let wanted: (() => void) | undefined;
 
 const tellWhy = () => flash("로그인이 만료되었습니다. 다시 로그인해주세요.");
 
+function openSignIn(): void {
+  push("AuthNavigation");
+  isAsking = true;
+}
+
 function askForMember(): void {
   if (!waitingScreens.get()) return;
   closeGlobalDialogs();
   tellWhy();
-  push("AuthNavigation");
-  isAsking = true;
+  openSignIn();
 }
 
 /**
@@ -64,10 +71,34 @@ export function endWaiting(memberId?: string): void {
   releaseScreens();
 }
 
+/** The sign-in was accepted, but nobody knows yet whose it is. */
+function offerToWait(token: string): void {
+  isAsking = false;
+  alert({
+    title: "",
+    message: "아직 로그인 중입니다.\n나가면 쓰던 내용이 사라집니다.",
+    buttons: [
+      { text: "나가기", style: "cancel", onPress: () => endWaiting() },
+      {
+        text: "기다리기",
+        onPress() {
+          if (!waitingScreens.get()) return;
+          openSignIn();
+          store.dispatch(loginAsync.request(token));
+        },
+      },
+    ],
+  });
+}
+
 /** To be called whenever the open screens have changed. */
 export function noticeLeftSignIn(): void {
   if (openRoutes().some(({ name }) => name === "AuthNavigation")) return;
-  if (isAsking) endWaiting();
+  if (isAsking) {
+    const { token } = store.getState().auth;
+    if (token) offerToWait(token);
+    else endWaiting();
+  }
   if (waitingScreens.get()) return;
   const act = wanted;
   wanted = undefined;

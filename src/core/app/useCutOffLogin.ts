@@ -1,9 +1,9 @@
 import { useEffect, useRef } from "react";
-import { AppState } from "react-native";
 
 import { queryClient } from "../query";
 import { loginAsync } from "../store/slices/auth";
 import { useAppDispatch, useAppSelector } from "../store/store";
+import { onForeground } from "../useForeground";
 
 /** In ms: a server may answer everything but the question who the member is. */
 const PAUSE = 10_000;
@@ -24,16 +24,14 @@ export function useCutOffLogin(): void {
       lastTry.current = Date.now();
       dispatch(loginAsync.request(token));
     }
-    const returns = AppState.addEventListener("change", (state) => {
-      if (state === "active") tryAgain();
-    });
+    const stopReturns = onForeground(tryAgain);
     const stopWatching = queryClient.getQueryCache().subscribe((event) => {
       const isAnswer =
         event.type === "updated" && event.action.type === "success" && !event.action.manual;
       if (isAnswer && Date.now() - lastTry.current > PAUSE) tryAgain();
     });
     return () => {
-      returns.remove();
+      stopReturns();
       stopWatching();
     };
   }, [isCutOff, token, dispatch]);

@@ -1,8 +1,9 @@
 import { useEffect } from "react";
-import { AppState } from "react-native";
 
 import { leaguePayments } from "@/features/leagues/payment/queries";
 import { lessonPayments } from "@/features/lessons/payment/queries";
+
+import { onForeground } from "../useForeground";
 
 /** What the product's servers don't know yet is sent at the start, at each sign-in and on each return. */
 export function useUnreportedPayments(memberId: string | undefined): void {
@@ -13,9 +14,6 @@ export function useUnreportedPayments(memberId: string | undefined): void {
       void lessonPayments.sendAll();
     }
     send();
-    const returns = AppState.addEventListener("change", (state) => {
-      if (state === "active") send();
-    });
-    return () => returns.remove();
+    return onForeground(send);
   }, [memberId]);
 }

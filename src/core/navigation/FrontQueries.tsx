@@ -3,8 +3,8 @@ import { focusManager, QueryClient, QueryClientContext } from "@tanstack/react-q
 import { type ReactNode, use, useEffect, useMemo } from "react";
 
 /**
- * Around each screen and tab. When the app returns, what is in front is asked anew at once; the queries of
- * what is covered follow when that comes to the front again.
+ * Around every screen and tab, also of inner stacks, to say when it asks anew. When the app returns, what is
+ * in front does so at once; the queries of what is covered follow when that comes to the front again.
  */
 export function FrontQueries({ children }: { children: ReactNode }) {
   const navigation = use(NavigationContext);

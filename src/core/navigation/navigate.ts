@@ -75,6 +75,15 @@ export const navigationRef = createNavigationContainerRef();
 
 const rootState = () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined);
 
+/** The key of the innermost route in front. */
+export const screenInFront = () => navigationRef.getCurrentRoute()?.key;
+
+/** The screen that was last gone to. */
+let lastDestination: string | undefined;
+
+/** Whether the screen in front was covered and shows again, as what lay above it was left. */
+export const hasComeBack = () => screenInFront() !== lastDestination;
+
 /** Only mounted navigators can be checked: the others are taken to have the screen. */
 function isRegistered(
   state: NavigationState | PartialState<NavigationState>,
@@ -92,6 +101,7 @@ export function goTo(to: Destination, mode: Mode | "link" = "navigate"): void {
   if (!isRegistered(state, to)) return flash("유효하지 않은 경로입니다");
   const actions = mode === "link" ? planLink(state, to) : plan(state, to, mode);
   for (const action of actions) navigationRef.dispatch(action);
+  lastDestination = screenInFront();
 }
 
 function goToPath(mode: Mode, path: string | readonly string[], params: unknown): void {

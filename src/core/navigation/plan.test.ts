@@ -22,7 +22,7 @@ const stacks: Record<string, string[]> = {
   ],
   PostsNavigation: ["Show", "Edit"],
   ClubsNavigation: ["Show", "AdminNavigation", "BoardsNavigation"],
-  LeagueNavigation: ["Show", "Regist", "Payment"],
+  LeagueNavigation: ["Show", "Regist", "Payment", "PushApplyForm"],
   GamesNavigation: ["Show", "Edit", "Record"],
   CentersNavigation: ["Show", "PostsShow"],
 };
@@ -149,6 +149,11 @@ test.each<[string, Step[], string]>([
       "club/7/game/1",
     ],
     "GamesNavigation(club_idx:7,game_idx:1)[Show Record(club_idx:7,game_idx:1)] GamesNavigation(club_idx:7,game_idx:1)[Show]",
+  ],
+  [
+    "nor an application to come back to its league",
+    ["league/1", ["navigate", "LeagueNavigation/PushApplyForm"], "league/1"],
+    "LeagueNavigation(leagueId:1)[Regist(leagueId:1) PushApplyForm] LeagueNavigation(leagueId:1)[Regist(leagueId:1)]",
   ],
   ["nor a form to come back to the tabs", [["navigate", "ClubsCreate"], "ranking"], "ClubsCreate"],
   [

@@ -57,9 +57,6 @@ function findOpen(state: State, to: Destination, mode: Mode, isRoot: boolean) {
   return to.child && front?.state && matches(front) ? front : undefined;
 }
 
-/** The tabs lie below all other screens: going there closes these, also where a link opened the app. */
-const HOME = "Main";
-
 function routesAbove(state: State, route: OpenRoute): OpenRoute[] {
   const routes: OpenRoute[] = state.routes;
   return routes.slice(routes.indexOf(route) + 1);
@@ -68,17 +65,19 @@ function routesAbove(state: State, route: OpenRoute): OpenRoute[] {
 const findRival = (state: State, { name }: Destination) =>
   isExclusive(name) ? state.routes.findLast((route) => route.name === name) : undefined;
 
+/** The forms, by the ends of their names. */
+const forms = /(Apply|ApplyForm|Create|Deploy|Edit|Info|Record|RecordSelf|Register)$/;
+
 /** Whether somebody is writing there. Of tabs, which are all open at once, only the one in front counts. */
 function holdsDraft({ key, name, state }: OpenRoute): boolean {
-  const isForm = /^(?!UserLocation).*(Create|Edit|Record|RecordSelf|Info)$/.test(name);
-  if (isForm || hasDraft(key)) return true;
+  if (forms.test(name) || hasDraft(key)) return true;
   const open: OpenRoute[] = state?.routes ?? [];
   return open.some(
     (route, index) => (state?.type !== "tab" || index === state.index) && holdsDraft(route),
   );
 }
 
-/** Whether going there would close a form on the way: the destination then opens on top. */
+/** Whether going there would close a form on the way. */
 function closesDraft(state: State, to: Destination, isRoot = true): boolean {
   const open = findOpen(state, to, "navigate", isRoot);
   const lowest = open ?? findRival(state, to);
@@ -101,26 +100,24 @@ function toFirstScreen({ key: target, type, routes, routeNames }: State): Naviga
     : [...close, { type: "REPLACE", target, payload: { name } }];
 }
 
-/**
- * The actions that lead from `state` to a destination. The innermost comes first, so that nobody sees a
- * stack change after it has come to the front.
- */
-export function plan(state: State, to: Destination, mode: Mode, isRoot = true): NavigationAction[] {
-  const target = state.key;
-  const isHome = isRoot && to.name === HOME;
-  if (isRoot && !isHome && mode === "navigate" && closesDraft(state, to)) {
-    return [{ type: "PUSH", target, payload: routeOf(to) }];
-  }
+/** Closes as many routes as lie `above` one, and puts the destination in its place. */
+function takePlace({ key: target }: State, above: number, to: Destination): NavigationAction[] {
+  const close = above > 0 ? [{ type: "POP", target, payload: { count: above } }] : [];
+  return [...close, { type: "REPLACE", target, payload: routeOf(to) }];
+}
 
-  const open = findOpen(state, to, isHome && mode !== "returnTo" ? "navigate" : mode, isRoot);
+/** The innermost action comes first, so that nobody sees a stack change after it has come to the front. */
+function planWithin(
+  state: State,
+  to: Destination,
+  mode: Mode,
+  isRoot: boolean,
+): NavigationAction[] {
+  const target = state.key;
+  const open = findOpen(state, to, mode, isRoot);
   if (!open) {
     const rival = mode === "navigate" ? findRival(state, to) : undefined;
-    const replaced = isHome ? state.routes[0] : rival;
-    if (replaced) {
-      const count = routesAbove(state, replaced).length;
-      const close = count > 0 ? [{ type: "POP", target, payload: { count } }] : [];
-      return [...close, { type: "REPLACE", target, payload: routeOf(to) }];
-    }
+    if (rival) return takePlace(state, routesAbove(state, rival).length, to);
     const type = mode === "navigate" || mode === "push" ? "PUSH" : "REPLACE";
     return [{ type, target, payload: routeOf(to) }];
   }
@@ -135,10 +132,27 @@ export function plan(state: State, to: Destination, mode: Mode, isRoot = true): 
   if (!open.state) return [show(routeOf(to).params, merge)];
 
   let inner: NavigationAction[] = [];
-  if (to.child) inner = plan(open.state, to.child, mode, false);
+  if (to.child) inner = planWithin(open.state, to.child, mode, false);
   else if (mode === "navigate") inner = toFirstScreen(open.state);
   // A navigator whose parameters change goes again to the `screen` that it was once opened at.
   return [...inner, show({ ...to.params, screen: undefined, params: undefined }, merge)];
+}
+
+/** The tabs lie below all other screens: going there closes these. */
+const HOME = "Main";
+
+/** The actions that lead from the root's `state` to a destination. */
+export function plan(state: State, to: Destination, mode: Mode): NavigationAction[] {
+  if (to.name === HOME) {
+    // A link can have opened the app without them.
+    return state.routes.some(({ name }) => name === HOME)
+      ? planWithin(state, to, "navigate", true)
+      : takePlace(state, state.routes.length - 1, to);
+  }
+  if (mode === "navigate" && closesDraft(state, to)) {
+    return [{ type: "PUSH", target: state.key, payload: routeOf(to) }];
+  }
+  return planWithin(state, to, mode, true);
 }
 
 /** Like `navigate`, but a link to the tabs leaves a form open above them: it shows when that closes. */

@@ -1,9 +1,7 @@
-import { navigationRef } from "../navigation/navigate";
+import { screenInFront } from "../navigation/navigate";
 import { store } from "../store/store";
 import type { AuthUser } from "./types";
 import { askToSignIn } from "./askToSignIn";
-
-const screenInFront = () => navigationRef.getCurrentRoute()?.key;
 
 /** Ends the waiting of the last tap: a newer one takes its place. */
 let forgetTap = () => {};

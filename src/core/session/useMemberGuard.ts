@@ -1,7 +1,7 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef } from "react";
 
-import { goBackOrHome, push } from "../navigation/navigate";
+import { goBackOrHome, hasComeBack, push } from "../navigation/navigate";
 import type { AuthUser } from "./types";
 import { flash } from "../utils/flash";
 import { SIGN_IN_FIRST } from "./askToSignIn";
@@ -22,7 +22,8 @@ export function useMemberGuard(
   const wasAsked = useRef(false);
 
   const sendAway = useEffectEvent(() => {
-    if (wasAsked.current) {
+    // A link may also lead here once more.
+    if (wasAsked.current && hasComeBack()) {
       // A tab stays, and asks again at the next visit.
       wasAsked.current = false;
       return goBackOrHome();

@@ -67,8 +67,10 @@ export const cloudDocuments: Documents = {
     return id;
   },
 
-  async set(collection, id, data) {
+  async set(collection, id, data, signal) {
     const { vendor, document } = await reference(collection, id);
+    // From here on it lies in Firestore's own queue, which gives nothing back.
+    if (signal?.aborted) throw new Error("Taken back before it was sent.");
     await vendor.setDoc(document, data);
   },
 

@@ -11,8 +11,8 @@ export interface Socket {
 }
 
 interface Connection {
-  /** Asks once. A read gives up after ten seconds, a write waits for as long as it takes. */
-  ask(request: Request): Promise<unknown>;
+  /** Asks once. A read gives up after ten seconds, a write waits until it is answered or aborted. */
+  ask(request: Request, signal?: AbortSignal): Promise<unknown>;
   /** Asks for every result from now on. */
   follow(request: Request, listener: (result: unknown) => void): () => void;
 }
@@ -107,7 +107,7 @@ export function createConnection(
   }
 
   return {
-    ask: (request) =>
+    ask: (request, signal) =>
       new Promise((resolve, reject) => {
         const id = start(request, (answer) => {
           waiting.delete(id);
@@ -120,6 +120,7 @@ export function createConnection(
           reject(new Error("서버에 연결할 수 없습니다."));
         };
         const timer = writes.includes(request.call) ? undefined : setTimeout(giveUp, READ_TIMEOUT);
+        signal?.addEventListener("abort", giveUp);
       }),
 
     follow(request, listener) {

@@ -29,8 +29,8 @@ export const localDocuments: Documents = {
     return doc;
   },
 
-  async set(collection, doc, data) {
-    await connection.ask({ call: "set", collection, doc, data });
+  async set(collection, doc, data, signal) {
+    await connection.ask({ call: "set", collection, doc, data }, signal);
   },
 
   async update(collection, doc, data) {

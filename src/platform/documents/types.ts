@@ -43,8 +43,8 @@ export interface Documents {
   count(collection: string, query?: Query): Promise<number>;
   /** A new document; answers its id. */
   add(collection: string, data: object): Promise<string>;
-  /** Replaces the whole document, or makes it. */
-  set(collection: string, id: string, data: object): Promise<void>;
+  /** Replaces the whole document, or makes it; an aborted `signal` takes back what has not left yet. */
+  set(collection: string, id: string, data: object, signal?: AbortSignal): Promise<void>;
   /** Changes these fields; fails when there is no such document. */
   update(collection: string, id: string, fields: object): Promise<void>;
   remove(collection: string, id: string): Promise<void>;

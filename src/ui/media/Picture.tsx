@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from "react";
 import {
-  AppState,
   Image,
   View,
   type ImageSourcePropType,
@@ -10,6 +9,7 @@ import {
 import { Path, Svg } from "react-native-svg";
 
 import { palette, type PaletteColor } from "@/core/palette";
+import { onForeground } from "@/core/useForeground";
 
 import { Bitmap } from "./Bitmap";
 
@@ -66,13 +66,11 @@ function useAnotherTry(address: string | undefined, onArrival: () => void): void
       );
     const timer =
       tries < MOST_TRIES ? setTimeout(fetchAgain, FIRST_WAIT_MS * 3 ** tries) : undefined;
-    const subscription = AppState.addEventListener("change", (state) => {
-      if (state === "active") fetchAgain();
-    });
+    const stopReturns = onForeground(fetchAgain);
     return () => {
       isOver = true;
       clearTimeout(timer);
-      subscription.remove();
+      stopReturns();
     };
   }, [address, tries]);
 }

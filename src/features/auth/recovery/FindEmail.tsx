@@ -4,7 +4,6 @@ import { View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
 import { now } from "@/core/clock";
-import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
@@ -16,6 +15,7 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 import { AuthField } from "../AuthField";
+import { toLogin } from "../toLogin";
 import type { FindEmailForm, FoundAccount } from "../types";
 import { AuthPicker } from "./AuthPicker";
 import { useFindEmail } from "./queries";
@@ -62,7 +62,6 @@ export default function FindEmail() {
 
   const { errors, isSubmitted, isValid } = formState;
   const isBirthMissing = errors.birth_year ?? errors.birth_month ?? errors.birth_day;
-  const toLogin = () => navigate(["AuthNavigation", "Login"]);
 
   return (
     <>

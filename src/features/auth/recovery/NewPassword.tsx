@@ -1,13 +1,12 @@
-import { useNavigation } from "@react-navigation/native";
 import { FormProvider, useForm } from "react-hook-form";
 import { View } from "react-native";
 
-import { navigate } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 
 import { FormButton } from "../FormButton";
 import { PasswordPair } from "../PasswordPair";
+import { toLogin } from "../toLogin";
 import type { PasswordKey } from "../types";
 import { useLateFocus } from "../useLateFocus";
 import { useChangePassword } from "./queries";
@@ -17,15 +16,11 @@ export function NewPassword({ email, passwordKey }: { email: string; passwordKey
     mode: "onChange",
     defaultValues: { passwd: "", passwd_confirmation: "" },
   });
-  const navigation = useNavigation();
   const passwordField = useLateFocus();
   const changePassword = useChangePassword();
 
   const submit = form.handleSubmit(({ passwd }) =>
-    changePassword.mutate(
-      { email, passwordKey, password: passwd },
-      { onSuccess: () => navigation.isFocused() && navigate(["AuthNavigation", "Login"]) },
-    ),
+    changePassword.mutate({ email, passwordKey, password: passwd }, { onSuccess: toLogin }),
   );
 
   return (

@@ -1,18 +1,16 @@
 import { useState } from "react";
 
-import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
 import { CloseModal } from "@/ui/modals/CloseModal";
 
+import { toLogin } from "../toLogin";
 import type { IdentityRecord, PasswordKey } from "../types";
 import { NewPassword } from "./NewPassword";
 import { PassCertification } from "./PassCertification";
 import { isNoMatch, useRequestPasswordKey, useSendResetMail } from "./queries";
-
-const toLogin = () => navigate(["AuthNavigation", "Login"]);
 
 /** The certified owner of an account sets a new password; for anybody else a reset mail is sent. */
 export default function PasswordReset() {

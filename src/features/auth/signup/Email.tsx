@@ -6,17 +6,17 @@ import { AuthField } from "../AuthField";
 import { emailField } from "../rules";
 import { useLateFocus } from "../useLateFocus";
 import { useRequestCode } from "./queries";
-import { stepPath, type StepProps } from "./routes";
+import { stepPath } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";
 
-export function Email({ navigation }: StepProps<"Email">) {
+export function Email() {
   const { control, handleSubmit } = useForm({ mode: "onChange", defaultValues: { email: "" } });
   const field = useLateFocus();
   const requestCode = useRequestCode("인증번호가 발송되었습니다.");
 
   const sendEmail = handleSubmit(({ email }) =>
     requestCode.mutate(email, {
-      onSuccess: () => navigation.isFocused() && navigate(stepPath("VerificationCode"), { email }),
+      onSuccess: () => navigate(stepPath("VerificationCode"), { email }),
     }),
   );
 

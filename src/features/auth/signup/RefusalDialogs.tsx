@@ -9,6 +9,7 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import { ConfirmModal } from "@/ui/modals/ConfirmModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
+import { toLogin } from "../toLogin";
 import { toMain } from "./toMain";
 
 function keepOpen() {}
@@ -26,9 +27,13 @@ export function AlreadyRegisteredDialog({
   message,
   close,
 }: AlreadyRegisteredDialogProps) {
-  function open(screen: "FindEmail" | "Login") {
+  function findEmail() {
     close();
-    navigate(["AuthNavigation", screen]);
+    navigate(["AuthNavigation", "FindEmail"]);
+  }
+  function signIn() {
+    close();
+    toLogin();
   }
   return (
     <ConfirmModal
@@ -38,9 +43,9 @@ export function AlreadyRegisteredDialog({
         text: "이메일 찾기",
         width: 240,
         bgColor: "bg-black",
-        onPress: () => open("FindEmail"),
+        onPress: findEmail,
       }}
-      confirm={{ text: "로그인하러 가기", width: 240, onPress: () => open("Login") }}
+      confirm={{ text: "로그인하러 가기", width: 240, onPress: signIn }}
     >
       <View style={classes("align-center gap-24")}>
         <Base size={32} isBold>

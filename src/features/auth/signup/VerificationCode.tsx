@@ -1,13 +1,14 @@
 import { useEffect, useState } from "react";
 import { Keyboard, View } from "react-native";
 
-import { navigate, replace } from "@/core/navigation/navigate";
+import { replace } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { Base } from "@/ui/Base";
 import { DefaultField } from "@/ui/fields/DefaultField";
 import { SimpleAcceptModal } from "@/ui/modals/SimpleAcceptModal";
 
+import { toLogin } from "../toLogin";
 import { useLateFocus } from "../useLateFocus";
 import { EMAIL_TAKEN, isEmailTaken, useRequestCode, useVerifyCode } from "./queries";
 import { stepPath, type StepProps } from "./routes";
@@ -39,7 +40,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
     verifyCode.mutate(
       { email, authNumber: code },
       {
-        onSuccess: () => navigation.isFocused() && replace(stepPath("AccountForm"), { email }),
+        onSuccess: () => replace(stepPath("AccountForm"), { email }),
         onError(error) {
           Keyboard.dismiss();
           setRegistered(isEmailTaken(error));
@@ -100,7 +101,7 @@ export function VerificationCode({ navigation, route }: StepProps<"VerificationC
           bgColor: "bg-red",
           onPress() {
             setRegistered(false);
-            navigate(["AuthNavigation", "Login"]);
+            toLogin();
           },
         }}
       >

@@ -15,9 +15,11 @@ function setUp() {
     prepare: async () => null,
     ping: vi.fn(async (): Promise<unknown> => null),
     push: vi.fn(async (_: string): Promise<unknown> => null),
-    write: vi.fn(async (id: string, { msg, timestamp }: ReturnType<typeof text>) => {
-      stored.set(id, `${msg} ${timestamp}`);
-    }),
+    write: vi.fn(
+      async (id: string, { msg, timestamp }: ReturnType<typeof text>, _: AbortSignal) => {
+        stored.set(id, `${msg} ${timestamp}`);
+      },
+    ),
     now: () => Math.floor(Date.now() / 1000) * 1000,
     onError: vi.fn(),
   };
@@ -89,7 +91,7 @@ test("a message whose document failed is announced once and keeps its id and tim
   await wait(0);
 
   expect(sender.push.mock.calls).toEqual([["사진을 보냈습니다."]]);
-  const [first, again] = sender.write.mock.calls;
+  const [first, again] = sender.write.mock.calls.map(([id, message]) => [id, message]);
   expect(again).toEqual(first);
 });
 
@@ -131,6 +133,30 @@ test.each([
   expect(stored()).toEqual([`a ${one.time}`, "b 60000"]);
   expect(sender.push).toHaveBeenCalledTimes(one.pushes + 1);
   expect(phone.size).toBe(0);
+});
+
+test("a message that is given up on its way is taken back", async () => {
+  const { sender, outbox, stored } = setUp();
+  const pushed = Promise.withResolvers<null>();
+  sender.push.mockReturnValueOnce(pushed.promise);
+  outbox.send(text("a"));
+  await wait(0);
+  outbox.discardAll();
+  pushed.resolve(null);
+  await wait(0);
+  expect(stored()).toEqual([]);
+
+  sender.write.mockImplementationOnce(
+    (_id, _message, signal) =>
+      new Promise((_, reject) => signal.addEventListener("abort", () => reject(new Error("Gone")))),
+  );
+  outbox.send(text("b"));
+  await wait(0);
+  outbox.discardAll();
+  outbox.send(text("c"));
+  await wait(0);
+  expect(stored()).toEqual(["c 0"]);
+  expect(sender.onError).not.toHaveBeenCalled();
 });
 
 test("messages wait for their member to sign in again", async () => {

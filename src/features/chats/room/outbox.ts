@@ -12,7 +12,7 @@ export interface Outgoing {
   batch: string;
   message: ChatMessage;
   state: "sending" | "failed";
-  /** The push notice is done. */
+  /** The push notice is done. If the app ends before its answer, it is sent again: two are better than none. */
   isAnnounced?: boolean;
   /** The timestamp is final: a write may have reached the store. */
   isDated?: boolean;
@@ -32,7 +32,8 @@ interface Sender {
   push(notice: string): Promise<unknown>;
   /** Any read, to learn whether the server can be reached. */
   ping(): Promise<unknown>;
-  write(id: string, message: ChatMessage): Promise<unknown>;
+  /** The signal takes back what has not reached the store. */
+  write(id: string, message: ChatMessage, signal: AbortSignal): Promise<unknown>;
   /** The current time as a message timestamp. */
   now(): number;
   onError(error: unknown): void;
@@ -88,6 +89,7 @@ export function createOutbox(sender: Sender) {
   const update = (matches: (item: Outgoing) => boolean, fields: Partial<Outgoing>) =>
     change(queue.get().map((item) => (matches(item) ? { ...item, ...fields } : item)));
   const remove = ({ id }: Outgoing) => change(queue.get().filter((item) => item.id !== id));
+  const isWaiting = (id: string) => queue.get().some((item) => item.id === id);
 
   async function retryUntilAnswered(request: () => Promise<unknown>): Promise<void> {
     const start = sender.now();
@@ -113,6 +115,18 @@ export function createOutbox(sender: Sender) {
     await getsAnswer(sender.push(notice));
   }
 
+  /** Nothing of it stays on the way once the message is given up, or marked as failed. */
+  async function store(id: string, message: ChatMessage): Promise<void> {
+    const writing = new AbortController();
+    const stopWatching = queue.subscribe(() => {
+      if (!isWaiting(id)) writing.abort();
+    });
+    await withTimeout(sender.write(id, message, writing.signal)).finally(() => {
+      stopWatching();
+      writing.abort();
+    });
+  }
+
   async function deliver(item: Outgoing): Promise<void> {
     await saving;
     if (!item.isAnnounced) {
@@ -123,7 +137,8 @@ export function createOutbox(sender: Sender) {
     const message = item.isDated ? item.message : { ...item.message, timestamp: sender.now() };
     update(({ id }) => id === item.id, { isDated: true, message });
     await saving;
-    await withTimeout(sender.write(item.id, message));
+    if (!isWaiting(item.id)) return;
+    await store(item.id, message);
     for (const listener of storedListeners) listener(item.id, message);
     remove(item);
   }
@@ -139,7 +154,7 @@ export function createOutbox(sender: Sender) {
       } catch (error) {
         if (!sender.isSignedIn()) break;
         // Given up meanwhile: there is nothing to tell.
-        if (!queue.get().some(({ id }) => id === item.id)) continue;
+        if (!isWaiting(item.id)) continue;
         // Without a connection the others would only wait as long again.
         update(({ batch }) => isUnreachable(error) || batch === item.batch, { state: "failed" });
         sender.onError(error);

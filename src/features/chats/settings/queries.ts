@@ -5,6 +5,7 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
+import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import { type Flag, toFlag } from "@/core/wire";
 
@@ -40,6 +41,8 @@ export const useSaveSetting = (name: SettingName) =>
       const time = dayjs(now()).format("M월 D일 HH:mm:ss");
       if (subject) flash(`${subject} ${choice}하였습니다.\n수신${choice} : ${time}`);
     },
+    // Silence may hide a success.
+    onError: () => queryClient.invalidateQueries({ queryKey: settingsQuery().queryKey }),
   });
 
 /** Fetched once each time the list opens: an unblocked member stays in it, to be blocked again. */

@@ -61,7 +61,7 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
   }
 
   const outbox = createOutbox({
-    keep: async (item) => isClosed || unsent.keep(memberId, { ...item, room_id, cr_idx }),
+    keep: (item) => unsent.keep(memberId, { ...item, room_id, cr_idx }),
     drop: (id) => unsent.drop(memberId, id),
     isSignedIn,
     async prepare() {
@@ -75,9 +75,9 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
       await pushMessage({ cr_idx, exc_mb_idx: online, msg });
     },
     ping: () => fetchRoom({ cr_idx }),
-    async write(id, message) {
+    async write(id, message, signal) {
       assertSignedIn();
-      await documents.set(room_id, id, message);
+      await documents.set(room_id, id, message, signal);
     },
     now: timestamp,
     onError: (error) =>
@@ -89,7 +89,10 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
     outbox,
     setRoom,
     setOnline: (members) => void (online = members),
-    close: () => void (isClosed = true),
+    close() {
+      isClosed = true;
+      outbox.discardAll();
+    },
   };
 }
 

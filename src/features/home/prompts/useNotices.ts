@@ -1,7 +1,6 @@
 import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useEffectEvent, useRef, useState } from "react";
 
-import { wasAnswered } from "@/core/api/client";
 import { useAppSelector } from "@/core/store/store";
 import { useForeground } from "@/core/useForeground";
 
@@ -10,15 +9,15 @@ import type { CenterResult, ClubResult } from "../types";
 
 type Notice = ClubResult | CenterResult;
 
-/** Each notice is handed over as soon as it is marked: the server will not send it again. */
+/**
+ * Each notice is handed over as soon as it is marked: the server will not send it again. One that can't be
+ * marked is told all the same: better twice than never.
+ */
 async function collectNotices(hold: (notice: Notice) => void) {
   const { data, center_data } = await fetchNotices();
   for (const notice of [data, center_data]) {
     if (!notice?.pm_idx) continue;
-    // Without an answer it may be marked, and is better told twice than never.
-    await markNoticeShown(notice.pm_idx).catch((error: unknown) => {
-      if (wasAnswered(error)) throw error;
-    });
+    await markNoticeShown(notice.pm_idx).catch(() => undefined);
     hold(notice);
   }
 }

@@ -5,7 +5,6 @@ import { useState } from "react";
 import { View } from "react-native";
 
 import { messageOf } from "@/core/api/client";
-import { useDraft } from "@/core/navigation/drafts";
 import { goBackOrHome, navigate } from "@/core/navigation/navigate";
 import { useLeaveOnFailure } from "@/core/navigation/useLeaveOnFailure";
 import { palette } from "@/core/palette";
@@ -45,7 +44,6 @@ export default function PushApplyForm({
   const isAgreed = tapped.termsDate === termsDate ? tapped.isOn : Boolean(termsDate);
   const canSubmit = isAgreed && isComplete(form);
 
-  useDraft();
   useLeaveOnFailure(ranges.isLoadingError, messageOf(ranges.error));
 
   const info = (label: string, which: Notice) => ({ label, onPress: () => setNotice(which) });

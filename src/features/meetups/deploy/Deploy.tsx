@@ -2,7 +2,6 @@ import type { StackScreenProps } from "@react-navigation/stack";
 import { useQuery } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 
-import { useDraft } from "@/core/navigation/drafts";
 import { returnTo } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
 import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
@@ -58,7 +57,6 @@ function Teams({ place, loaded, saved }: TeamsProps) {
   const save = useSaveTeams(place, savedPlaces);
   const ids = gameIds(place.clubId, place.gameId);
   const { teams, waits } = lineup;
-  useDraft();
 
   function openAddMemberModal(name: string) {
     setTeamName(name);
