@@ -52,6 +52,7 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
   await expect
     .poll(() => stored(`is_age_shown, intro, center_id ${club}`))
     .toEqual({ is_age_shown: 0, intro: info.intro, center_id: places.managed });
+  await expect.poll(() => app.field("클럽을 소개해주세요.").inputValue()).toBe(info.intro);
 
   await app.press("게시판관리");
   const rights = `from boards where club_id = ${clubs.own} and name = '자유게시판'`;
@@ -185,17 +186,9 @@ journey("two managers of a centre keep each other's changes", async ({ app }) =>
 });
 
 /** The line dies with the answer to a write, and comes back before the second press. */
-async function pressWithoutAnswer(app: App, button: string, write: string, message = SILENCE) {
-  await app.page.route(
-    `**/${write}`,
-    async (route) => {
-      await route.fetch();
-      await app.cut("api");
-      await route.abort();
-    },
-    { times: 1 },
-  );
-  await seeDuring(app, message, app.press(button));
+async function pressWithoutAnswer(app: App, button: string, write: string) {
+  await app.loseLine(write);
+  await seeDuring(app, SILENCE, app.press(button));
   await app.reconnect();
 }
 
@@ -216,7 +209,7 @@ journey("what a lost answer hides is not created again, even with other words", 
   await app.press("볼링장 추가");
   await app.press("다음 단계");
   await app.press("친목");
-  await pressWithoutAnswer(app, "클럽 생성", "club/make/register");
+  await pressWithoutAnswer(app, "클럽 생성", "api/club/make/register");
   await app.press("가족");
   await app.press("클럽 생성");
   await app.see("클럽이 개설되었습니다.");
@@ -231,7 +224,7 @@ journey("what a lost answer hides is not created again, even with other words", 
   await names.fill("홍길순");
   await app.press("추가");
   await names.last().fill("홍길동");
-  await pressWithoutAnswer(app, "저장하기", "club/admin/member/newjoin");
+  await pressWithoutAnswer(app, "저장하기", "api/club/admin/member/newjoin");
   await names.last().fill("홍길남");
   await app.press("저장하기");
   await app.see("저장되었습니다.");
@@ -246,7 +239,7 @@ journey("what a lost answer hides is not created again, even with other words", 
   await app.answer({ photos: ["/images/drawn/banner/gift-tile.jpg"] });
   await app.press("사진 추가");
   await app.page.getByLabel("사진 삭제").waitFor();
-  await pressWithoutAnswer(app, "등록", "board/club/insert");
+  await pressWithoutAnswer(app, "등록", "api/board/club/insert");
   await text.fill("여덟 시에 만나요");
   await app.press("사진 삭제");
   await app.press("확인");

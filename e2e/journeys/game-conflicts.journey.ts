@@ -3,9 +3,10 @@ import { expect } from "vitest";
 import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import { games } from "../../server/games/demo.ts";
+import type { MeetupDetail } from "../../src/features/meetups/types.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { holdBack, seeDuring } from "../support/steps.ts";
+import { holdBack, pickToday, seeDuring } from "../support/steps.ts";
 
 const UNKNOWN = "알 수 없는 오류가 발생했습니다.";
 const meetup = { club_idx: clubs.own, game_idx: games.meetupToday };
@@ -23,17 +24,22 @@ async function scoresOf({ server }: App, gameId: number) {
   return Object.fromEntries(rows.map(({ name, scores }) => [name, scores]));
 }
 
-/** The answer to a write is lost, and with it the line. */
-const loseLine = (app: App, path: string) =>
-  app.page.route(
-    (url) => url.pathname === `/${path}`,
-    async (route) => {
-      if (route.request().method() === "GET") return route.fallback();
-      await route.fetch();
-      await app.cut("api");
-      await route.abort();
-    },
-  );
+/** Asks about one game on another phone. */
+const asking =
+  ({ server }: App, game: object, token: string) =>
+  async <Data>(path: string, body: object = {}) => {
+    const answer = await server.api<{ data: Data }>(path, { ...game, ...body }, token);
+    expect(answer.status, path).toBe(200);
+    return answer.body.data;
+  };
+
+/** The form of a new meetup or game, filled in as the club's last one was. */
+async function openFilledForm(app: App, route: "MeetupCreate" | "GamesCreate", club_idx: number) {
+  await app.open(route, { club_idx });
+  await app.press(`${route === "GamesCreate" ? "정모" : "벙개"}의 최근 정보 불러오기`);
+  await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
+  await pickToday(app);
+}
 
 async function deleteGame(app: App) {
   await app.press("게임삭제");
@@ -75,7 +81,7 @@ journey.for([
       ).map(({ ids }) => ids);
     const [, ...others] = await gameIds();
 
-    await loseLine(app, "api/game/record/delete");
+    await app.loseLine("api/game/record/delete");
     await seeDuring(app, UNKNOWN, deleteGame(app));
     await app.reconnect();
     if (isShared) await shareEntries(app);
@@ -97,8 +103,8 @@ journey("games that others add to a meetup stay", async ({ app }) => {
     );
     return game?.game_count ?? 0;
   };
-  const addGame = async () =>
-    app.server.api("club/game/modify", { ...meetup, game_number: (await countGames()) + 1 }, token);
+  const ask = asking(app, meetup, token);
+  const addGame = async () => ask("club/game/modify", { game_number: (await countGames()) + 1 });
   await app.open("MeetupNavigation", meetup);
   await app.see("기록수정하기");
   for (let added = 0; added < 2; added++) await addGame();
@@ -118,17 +124,41 @@ journey("games that others add to a meetup stay", async ({ app }) => {
   });
 });
 
+journey("a game's form leaves what others have changed meanwhile", async ({ app }) => {
+  const game = { club_idx: clubs.own, game_idx: games.toAnswer };
+  const ask = asking(app, game, await app.signIn());
+  await app.open(["GamesNavigation", "Edit"], game);
+  const name = app.field("모임 이름");
+  await expect.poll(() => name.inputValue()).not.toBe("");
+  const title = await name.inputValue();
+  await ask("club/game/modify", { fee: "만 원" });
+
+  await app.loseAnswer("api/club/game/modify", 1);
+  await name.fill("별빛 정모");
+  await app.press("다음단계");
+  await seeDuring(app, UNKNOWN, app.press("모임 수정"));
+  // The name was changed in silence: putting it back is a change, too.
+  await app.press("뒤로");
+  await name.fill(title);
+  await app.press("다음단계");
+  await app.press("모임 수정");
+  await app.see("변경되었습니다.");
+  const { aGameSchedule } = await ask<MeetupDetail>("club/game/detail");
+  expect(aGameSchedule).toMatchObject({ title, fee: "만 원" });
+});
+
 const unlock = (app: App) =>
   app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
 const alert = (app: App) => app.page.getByRole("alertdialog");
 
-/** Somebody of tonight's game, by nickname, with the login of its owner. */
-async function tonightOnAnotherPhone({ server }: App) {
-  const [owner] = await server.rows<{ member_id: number }>(
-    `select member_id from games join club_members on club_members.id = owner_id where games.id = ?`,
+/** Who bowls tonight, and whose game it is: that member is at the other phone. */
+async function tonightOnAnotherPhone(app: App) {
+  const { server } = app;
+  const [game] = await server.rows<{ owner: number }>(
+    "select member_id as owner from games join club_members on club_members.id = owner_id where games.id = ?",
     games.tonight,
   );
-  const token = await server.signIn({ memberId: owner?.member_id });
+  const owner = game?.owner ?? 0;
   const seats = await server.rows<{
     clubmb_idx: number;
     name: string;
@@ -141,11 +171,8 @@ async function tonightOnAnotherPhone({ server }: App) {
      where game_id = ? and lane is not null order by lane, seat`,
     games.tonight,
   );
-  const ask = async (path: string, body: object) => {
-    const answer = await server.api(path, { ...tonight, ...body }, token);
-    expect(answer.status, path).toBe(200);
-  };
-  return { ask, seats };
+  const ask = asking(app, tonight, await server.signIn({ memberId: owner }));
+  return { ask, seats, owner };
 }
 
 journey("own scores lie over what others enter meanwhile", async ({ app }) => {
@@ -166,7 +193,7 @@ journey("own scores lie over what others enter meanwhile", async ({ app }) => {
   expect(await app.field("게임 1").inputValue()).toBe("187");
   await enter({ game2_input_score: 202, game3_input_score: 150 });
 
-  await loseLine(app, `apiv2/clubs/${clubs.managed}/games/${games.tonight}/my-record`);
+  await app.loseLine(`apiv2/clubs/${clubs.managed}/games/${games.tonight}/my-record`);
   await seeDuring(app, UNKNOWN, app.press("저장"));
   await app.reconnect();
   await app.press("저장");
@@ -215,12 +242,8 @@ journey(
 );
 
 journey("what typed scores hold changes only with a word", async ({ app }) => {
-  const { ask } = await tonightOnAnotherPhone(app);
-  const [owner] = await app.server.rows<{ member_id: number }>(
-    "select member_id from games join club_members on club_members.id = owner_id where games.id = ?",
-    games.tonight,
-  );
-  await app.signIn(owner?.member_id);
+  const { ask, owner } = await tonightOnAnotherPhone(app);
+  await app.signIn(owner);
   await app.open(["GamesNavigation", "Record"], tonight);
   await app.press("핸디 입력 방식");
   await app.press("핸디 포함");
@@ -238,12 +261,7 @@ journey("what typed scores hold changes only with a word", async ({ app }) => {
 });
 
 journey("a meetup's sheet outlasts a change of its teams and games", async ({ app }) => {
-  const token = await app.signIn();
-  const ask = async <Data>(path: string, body: object = {}) => {
-    const answer = await app.server.api<{ data: Data }>(path, { ...meetup, ...body }, token);
-    expect(answer.status, path).toBe(200);
-    return answer.body.data;
-  };
+  const ask = asking(app, meetup, await app.signIn());
   type Team = { joins: { club_nick_name: string }[] };
   const { aGames } = await ask<{ aGames: { aTeams: Record<string, Team> }[] }>("club/game/detail");
   const teams = Object.entries(aGames[1]?.aTeams ?? {}).map(([teamName, { joins }]) => ({
@@ -280,13 +298,8 @@ async function overwrite(app: App, button: string) {
 }
 
 journey("the later save of a lane plan or of teams wins, after a word", async ({ app }) => {
-  const { ask, seats } = await tonightOnAnotherPhone(app);
-  const token = await app.signIn();
-  const [owner] = await app.server.rows<{ member_id: number }>(
-    "select member_id from games join club_members on club_members.id = owner_id where games.id = ?",
-    games.tonight,
-  );
-  await app.signIn(owner?.member_id);
+  const { ask, seats, owner } = await tonightOnAnotherPhone(app);
+  await app.signIn(owner);
   await app.open(["GamesNavigation", "Record"], tonight);
   await app.press("선수/레인변경");
   const remove = (seat = 0) => app.press(`${seats[seat]?.name} 빼기`);
@@ -312,15 +325,11 @@ journey("the later save of a lane plan or of teams wins, after a word", async ({
   await app.settle();
   expect(await countPlaced()).toBe(seats.length - 3);
 
-  await app.signIn();
+  const askMeetup = asking(app, { ...meetup, game_seq: 3 }, await app.signIn());
   await app.open(["MeetupNavigation", "Deploy"], { ...meetup, game_seq: "3", teams_count: "2" });
   await app.see("A팀");
-  const { body } = await app.server.api<{ data: object[] }>(
-    "club/game/team/deploy",
-    { ...meetup, game_seq: 3, team_list: ["개인전"] },
-    token,
-  );
-  await app.server.api("club/game/team/save", { ...meetup, game_seq: 3, team: body.data }, token);
+  const team = await askMeetup("club/game/team/deploy", { team_list: ["개인전"] });
+  await askMeetup("club/game/team/save", { team });
   await overwrite(app, "확인");
   const names = "select name from meetup_teams where game_id = ? and game_no = 3 order by name";
   expect(await app.server.rows(names, games.meetupToday)).toEqual([
@@ -339,16 +348,11 @@ journey("what a lost answer hides is found, and not done twice", async ({ app })
     ["MeetupCreate", ["만들기"]],
     ["GamesCreate", ["다음단계", "모임 등록"]],
   ] as const) {
-    await app.open(route, { club_idx: clubs.own });
-    await app.press(`${route === "GamesCreate" ? "정모" : "벙개"}의 최근 정보 불러오기`);
-    await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
-    await app.press("년 / 월 / 일");
-    await app.press("확인");
-    await app.seeNo("날짜 선택");
+    await openFilledForm(app, route, clubs.own);
     await app.field("모임 이름").fill("별빛 한판");
     const last = save.at(-1) ?? "";
     for (const button of save.slice(0, -1)) await app.press(button);
-    await loseLine(app, "api/club/game/register");
+    await app.loseLine("api/club/game/register");
     await seeDuring(app, UNKNOWN, app.press(last));
     await app.reconnect();
     if (save.length > 1) await app.press("뒤로");
@@ -407,19 +411,14 @@ journey("nobody types scores that they could not save", async ({ app }) => {
 });
 
 journey("a guest who has a score is not removed", async ({ app }) => {
-  const token = await app.signIn();
-  const ask = async <Data>(path: string, body: object) => {
-    const answer = await app.server.api<{ data: Data }>(path, { ...meetup, ...body }, token);
-    expect(answer.status, path).toBe(200);
-    return answer.body.data;
-  };
+  const ask = asking(app, meetup, await app.signIn());
   const [guest] = await ask<object[]>("club/admin/member/newjoin", {
     new_member: [{ new_member_name: "손님" }],
   });
   const teamMember = [{ ...guest, member_handi: 0 }];
   await ask("club/game/team/save", { game_seq: 3, team: [{ teamName: "개인전", teamMember }] });
   type Game = { aTeams: Record<string, { joins: object[] }> };
-  const { aGames } = await ask<{ aGames: Game[] }>("club/game/detail", {});
+  const { aGames } = await ask<{ aGames: Game[] }>("club/game/detail");
   const score = aGames[2]?.aTeams["개인전"]?.joins.map((seat) => ({ ...seat, score: "171" }));
   await ask("game/record/insert", { record: [{ game_seq: 3, score }] });
 
@@ -449,12 +448,7 @@ const leftForms = [
     name: "a new game",
     path: "api/club/game/register",
     async open(app: App) {
-      await app.open("GamesCreate", { club_idx: clubs.managed });
-      await app.press("정모의 최근 정보 불러오기");
-      await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
-      await app.press("년 / 월 / 일");
-      await app.press("확인");
-      await app.seeNo("날짜 선택");
+      await openFilledForm(app, "GamesCreate", clubs.managed);
       await app.press("다음단계");
     },
     save: (app: App) => app.press("모임 등록"),

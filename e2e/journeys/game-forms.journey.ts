@@ -3,15 +3,9 @@ import { expect } from "vitest";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { searchCenter, select } from "../support/steps.ts";
+import { pickToday, searchCenter, select } from "../support/steps.ts";
 
 const club_idx = String(clubs.own);
-
-async function pickToday(app: App) {
-  await app.press("년 / 월 / 일");
-  await app.press("확인");
-  await app.seeNo("날짜 선택");
-}
 
 async function replaceCenter(app: App, present: string, keyword: string) {
   await app.answer({ position: "fail" });

@@ -151,11 +151,15 @@ journey("a guest is created once, whichever request fails", async ({ app }) => {
   await app.press("확인", dialog(app));
   await app.see("닉네임을 입력해주세요.");
   await app.field("게스트 닉네임").first().fill("새손님");
+  await app.press("추가");
+  await app.field("게스트 닉네임").nth(1).fill("못올손님");
 
   await app.loseAnswer("api/club/admin/member/newjoin", 1);
   await app.press("확인", dialog(app));
   await app.see("알 수 없는 오류가 발생했습니다.");
   expect(await app.sent("api/club/admin/member/newjoin")).toHaveLength(1);
+  // Registered all the same, and no longer wanted.
+  await app.press("못올손님 삭제");
 
   await app.server.fail("api/club/admin/member/update", { times: 1, message: "점검 중입니다." });
   await app.press("확인", dialog(app));

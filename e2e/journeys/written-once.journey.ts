@@ -211,8 +211,11 @@ journey("a like without an answer is not taken back by the next tap", async ({ a
       talk,
       people.demo,
     );
-  await app.loseAnswer("api/board/like/update", 1);
-  await app.pressTwice((await heart.getAttribute("aria-label")) ?? "", app.header);
+  await app.loseLine("api/board/like/update");
+  await heart.click();
+  await app.settle();
+  await app.reconnect();
+  await heart.click();
   await app.header.getByLabel(/^좋아요 취소/).waitFor();
   await app.settle();
   expect(await likes()).toHaveLength(1);

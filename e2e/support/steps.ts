@@ -59,6 +59,13 @@ export async function select(app: App, field: string, choice: string) {
   await app.page.getByRole("menuitem", { name: choice, exact: true }).click();
 }
 
+/** In the form of a meetup or game. */
+export async function pickToday(app: App) {
+  await app.press("년 / 월 / 일");
+  await app.press("확인");
+  await app.seeNo("날짜 선택");
+}
+
 /** The list of the member's records, in the year of last night's game: on New Year's Day that is over. */
 export async function openLastNightsRecords(app: App) {
   const [night] = await app.server.rows<{ year: string }>(

@@ -8,9 +8,12 @@ export const perfectScore = 300;
 const counts = (score: number | null | undefined): score is number =>
   typeof score === "number" && score >= 1 && score <= perfectScore;
 
-/** Points never lift a game above 300. What is no game (null, 0, 301) stays as it is. */
-export const withPoints = <Score extends number | null>(score: Score, points: number) =>
-  counts(score) ? clamp(score + points, 0, perfectScore) : score;
+/** Points never lift a game above 300. */
+const raised = (score: number, points: number) => clamp(score + points, 0, perfectScore);
+
+/** What is no game (null, 0, 301) stays as it is. */
+export const withPoints = (score: number | null, points: number) =>
+  counts(score) ? raised(score, points) : score;
 
 /** Stored pins as they are typed; `held` is what `heldPoints` or `heldBy` gives. */
 export const typedScore = (bowled: number | null, held: number) => withPoints(bowled, held);
@@ -49,7 +52,7 @@ export interface Totals {
 /** Handicaps count in the totals, and are no improvement on the base average. */
 export function totalsOf(games: BowledGame[], baseAverage: number | null): Totals {
   const bowled = games.flatMap(({ score, handicap }) => (counts(score) ? { score, handicap } : []));
-  const results = bowled.map(({ score, handicap }) => withPoints(score, handicap));
+  const results = bowled.map(({ score, handicap }) => raised(score, handicap));
   const tenths =
     bowled.length && Math.round((sumOf(bowled.map(({ score }) => score)) * 10) / bowled.length);
   return {

@@ -49,7 +49,7 @@ test.each([
   expect(figures).toEqual(figures.toSorted((a, b) => b - a));
 });
 
-test("a reply names its parent by the club's nickname, and a deleted comment is not counted", async () => {
+test("comments are told as the app shows them, and a deleted one is not counted", async () => {
   const { body } = await get<ClubGameComment[]>(`${final}/comments?page=1`);
   const [author] = await server.rows<{ nick_name: string }>(
     "select nick_name from club_members where club_id = ? and member_id = ?",
@@ -57,7 +57,7 @@ test("a reply names its parent by the club's nickname, and a deleted comment is 
     body[0]?.user?.id ?? 0,
   );
   expect(body).toMatchObject([
-    { nickName: author?.nick_name },
+    { nickName: author?.nick_name, createdAt: expect.stringMatching(/^[\d-]+T[\d:]+\+09:00$/) },
     { parentNickName: author?.nick_name },
     { isDel: true, content: "", delMemo: "작성자에 의해 삭제되었습니다" },
     { images: [{ filePath: expect.any(String) }] },

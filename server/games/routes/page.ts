@@ -11,7 +11,7 @@ import { page } from "../../fields.ts";
 import { type Comment, commentsIn, countComments, pictureOf } from "../../posts/comments.ts";
 import { likesOf } from "../../posts/likes.ts";
 import { apiv2 } from "../../routes.ts";
-import { breaks, person } from "../../serializers.ts";
+import { breaks, person, toIsoTime } from "../../serializers.ts";
 import { one } from "../../store.ts";
 import { type Game, requireGame } from "../games.ts";
 
@@ -73,7 +73,7 @@ function gameComment(comment: Comment, game: Game, viewerId: number): ClubGameCo
     parentNickName: comment.parent_id ? authorName(comment.parent_id, game.club_id) : undefined,
     content: breaks(comment.content),
     images: picture ? [{ id: picture.id, filePath: picture.path }] : [],
-    createdAt: comment.written_at,
+    createdAt: toIsoTime(comment.written_at) ?? "",
     isDel: comment.deleted_at !== null,
     delMemo: deletionMemo(comment),
   };

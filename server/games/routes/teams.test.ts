@@ -21,7 +21,7 @@ const ask = async <Data>(path: string, body = {}, as = token) => {
 };
 const gamesNow = async () => (await ask<MeetupDetail>("club/game/detail")).data.aGames;
 const bowlersOf = async (gameNo: number) =>
-  Object.values((await gamesNow())[gameNo - 1]?.aTeams ?? {}).flatMap((team) => team.joins);
+  Object.values((await gamesNow())[gameNo - 1]?.aTeams ?? {}).flatMap((team) => team.joins ?? []);
 const singles = (teamMember: unknown[], teamHandi = "null") => [
   { teamName: "개인전", teamHandi, teamMember },
 ];

@@ -9,16 +9,18 @@ export const changesOf = <Fields extends object>(before: Fields, after: Fields):
 /**
  * What a form that saves a whole record must send: what this member has changed since it was `opened`,
  * over the record as it is `stored` by now. Others may have changed the rest meanwhile. Fields that make
- * sense only `together`, as the lines of an address do, are one change.
+ * sense only `together`, as the lines of an address do, are one change. What was `sent` without an answer
+ * may be stored, so a field that was put back since is changed as well.
  */
 export function mergeEdits<Fields extends object>(
-  versions: { opened: Fields; edited: Fields; stored: Fields },
+  versions: { opened: Fields; edited: Fields; stored: Fields; sent?: Fields },
   together: readonly (readonly (keyof Fields)[])[] = [],
 ): Fields {
-  const changes = changesOf(versions.opened, versions.edited);
+  const { opened, edited, sent = opened } = versions;
+  const changes = { ...changesOf(opened, edited), ...changesOf(sent, edited) };
   for (const names of together) {
     if (!names.some((name) => name in changes)) continue;
-    for (const name of names) changes[name] = versions.edited[name];
+    for (const name of names) changes[name] = edited[name];
   }
   return { ...versions.stored, ...changes };
 }

@@ -28,7 +28,7 @@ export interface ClubAnswer {
   categories?: string[] | null;
   openAge: boolean;
   age?: { average?: number | null } | null;
-  records: { league: { average: number; count: number } };
+  records?: { league?: { average: number; count: number } | null } | null;
   /** `permission` is the lowest level that may use the room. */
   chatRoom?: { roomId: string; permission: ClubLevelCode } | null;
   baseAveragePeriod?: BaseAveragePeriod;
@@ -183,8 +183,8 @@ interface GameOutline {
   /** "YYYY-MM-DD" */
   gameDate: string;
   /** "HH:mm" */
-  gameTime: string;
-  centerName: string;
+  gameTime?: string | null;
+  centerName?: string | null;
 }
 
 /** A regular game or a meetup in a club's lists. */

@@ -20,8 +20,8 @@ type Props<Name extends keyof GamesStackRoutes> = StackScreenProps<GamesStackRou
 
 const withGameHeader: StackNavigationOptions = { header: (props) => <ClubGameHeader {...props} /> };
 
-/** A screen with steps draws its own header, whose back button takes one step back. */
-const withSteps: StackNavigationOptions = { headerShown: false, gestureEnabled: false };
+/** Back takes one step, and a swipe would leave them all. */
+const withSteps: StackNavigationOptions = { gestureEnabled: false };
 
 const Stack = createStack<GamesStackRoutes>({
   analyticsScreenPrefix: "Games",
@@ -29,7 +29,7 @@ const Stack = createStack<GamesStackRoutes>({
     Show: { screen: Show, options: withGameHeader },
     Edit: {
       screen: lazyScreen(() => import("./form/Edit")),
-      options: { gestureEnabled: false },
+      options: withSteps,
     },
     Deploy: {
       screen: lazyScreen(() => import("./lanes/DeployScreen")),

@@ -1,14 +1,17 @@
 import { queryOptions } from "@tanstack/react-query";
 import dayjs from "dayjs";
+import { useRef } from "react";
 
 import { type ApiBody, apiClient, apiClientV2, failureOf } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { lookFor, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
-import { type Id, toFlag } from "@/core/wire";
+import { mergeEdits } from "@/core/utils/changes";
+import type { Id } from "@/core/wire";
 import { invalidateClub, invalidateMemberships } from "@/features/clubs/queries";
 import type { AttendanceChoice, GameScheduleItem } from "@/features/clubs/types";
+import { setLike } from "@/features/posts/queries";
 import { invalidateRecords } from "@/features/records/queries";
 
 import { idOf, withMember } from "./shared/attendance";
@@ -101,16 +104,10 @@ export const joinGame = (
     ...answer,
   });
 
-/**
- * Likes a game or takes that back. The server can only flip a like: where it had the wanted one already,
- * as after a try without an answer, the flip is undone.
- */
-export async function setGameLike(clubId: number, gameId: number, isLike: boolean) {
-  const flip = () =>
-    apiClient.post<ApiBody<GameLikeAnswer>>("club/game/like/update", gameIds(clubId, gameId));
-  const answer = await flip();
-  return answer.data.isLike === toFlag(!isLike) ? flip() : answer;
-}
+export const setGameLike = (clubId: number, gameId: number, isLike: boolean) =>
+  setLike(isLike, () =>
+    apiClient.post<ApiBody<GameLikeAnswer>>("club/game/like/update", gameIds(clubId, gameId)),
+  );
 
 /** The one reminder to the members who have not answered. */
 export const remindMembers = (clubId: number, gameId: number) =>
@@ -172,9 +169,27 @@ export const lookForNewGame = lookFor(fetchGamesLike, (before, now, { title }) =
   return now.find((game) => game.title === title && !known.has(game.id))?.id;
 });
 
-/** Changes the meetup or game that the values name, else registers one. Gives its id. */
-export async function saveGame(values: GameValues): Promise<Id> {
-  const path = values.game_idx ? "club/game/modify" : "club/game/register";
-  const answer = await apiClient.post<ApiBody<Id>>(path, values);
-  return values.game_idx || answer.data;
+/**
+ * For the forms of meetups and games: changes the one that the values name, else registers one. Gives its
+ * id. Others may have changed it since the form was `opened`.
+ */
+export function useSaveGame(opened: GameValues, bodyOf: (values: GameValues) => GameValues) {
+  const sent = useRef<GameValues>(undefined);
+
+  async function withNews(edited: GameValues): Promise<GameValues> {
+    const now = await fetchGameDetail(Number(edited.club_idx), Number(edited.game_idx));
+    return mergeEdits(
+      { opened, edited, sent: sent.current, stored: { ...opened, ...now.aGameSchedule } },
+      [["center", "center_idx", "center_name"]],
+    );
+  }
+
+  return async (values: GameValues): Promise<Id> => {
+    const { game_idx } = values;
+    const body = bodyOf(game_idx ? await withNews(values) : values);
+    sent.current = values;
+    const path = game_idx ? "club/game/modify" : "club/game/register";
+    const answer = await apiClient.post<ApiBody<Id>>(path, body);
+    return game_idx || answer.data;
+  };
 }

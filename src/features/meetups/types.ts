@@ -65,7 +65,7 @@ export interface TeamMember extends GameMember {
 
 export interface MeetupTeam {
   teamHandi?: Figure;
-  joins: TeamMember[];
+  joins?: TeamMember[] | null;
 }
 
 export interface MeetupGame {

@@ -1,7 +1,6 @@
 import { queryOptions, useInfiniteQuery, type InfiniteData } from "@tanstack/react-query";
-import { useRef } from "react";
 
-import { apiClient, apiClientV2, messageOf } from "@/core/api/client";
+import { apiClient, apiClientV2, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { toggleReloadBoard, toggleReloadMain } from "@/core/store/slices/reloadReducer";
@@ -101,35 +100,23 @@ function toggledLike({ isLike, likeCount }: BoardPost): LikeAnswer["data"] {
 
 type LoadedPost = { post: BoardPost; isAuthor: boolean };
 
-/** As the open post shows it. */
-function shownLike(post_idx: Id): LikeAnswer["data"] | undefined {
-  const [loaded] = queryClient
-    .getQueriesData<LoadedPost>({ queryKey: postKey(post_idx) })
-    .flatMap(([, data]) => data ?? []);
-  return loaded && { isLike: loaded.post.isLike ?? "F", likeCount: loaded.post.likeCount ?? 0 };
+/**
+ * Likes something or takes that back. Servers can only flip a like: where one had the wanted state already,
+ * as after a try without an answer, the flip is undone.
+ */
+export async function setLike<Answer extends Partial<LikeAnswer>>(
+  isLike: boolean,
+  flip: () => Promise<Answer>,
+): Promise<Answer> {
+  const answer = await flip();
+  return answer.data?.isLike === toFlag(!isLike) ? flip() : answer;
 }
 
-/**
- * Every tap is sent, one after the other, and the server's answer decides what is shown, if it says. But
- * the taps at a heart that does not show yet what the server took in silence would take that back.
- */
+/** Every tap is sent, one after the other, and the server's answer decides what is shown, if it says. */
 export function useToggleLike(post_idx: Id) {
-  const taps = useRef({ last: 0, settled: 0 });
-  const { mutate } = useMutation<Partial<LikeAnswer>, number>({
-    async look() {
-      const before = shownLike(post_idx);
-      return async () => {
-        await queryClient.refetchQueries({ queryKey: postKey(post_idx) }, { throwOnError: true });
-        const data = shownLike(post_idx);
-        if (!data || data.isLike === before?.isLike) return undefined;
-        taps.current.settled = taps.current.last;
-        return { data };
-      };
-    },
-    mutationFn: (tap) =>
-      tap <= taps.current.settled
-        ? { data: shownLike(post_idx) }
-        : apiClient.post("board/like/update", { post_idx }),
+  const { mutate, pending } = useMutation({
+    mutationFn: (isLike: boolean) =>
+      setLike(isLike, () => apiClient.post<Partial<LikeAnswer>>("board/like/update", { post_idx })),
     queue: true,
     errorMessage: false,
     onSuccess({ data }) {
@@ -140,8 +127,12 @@ export function useToggleLike(post_idx: Id) {
       });
       void invalidateUsersPostsLiked();
     },
+    onError: (error) =>
+      wasAnswered(error) || queryClient.invalidateQueries({ queryKey: postKey(post_idx) }),
   });
-  return { mutate: () => mutate(++taps.current.last) };
+  return {
+    toggle: (post: Pick<BoardPost, "isLike">) => mutate(!(pending.at(-1) ?? post.isLike === "T")),
+  };
 }
 
 /** What is gone already, by a try without an answer or by somebody else, is no failure but undefined. */

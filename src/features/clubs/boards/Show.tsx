@@ -63,7 +63,7 @@ export function Show({ route, navigation }: StackScreenProps<BoardRoutes, "Show"
         likeable={post}
         shareable={shareableOf(post, "board/club/notice/detail", ids)}
         commentsCount={comments.commentsCount}
-        toggleLike={() => like.mutate()}
+        toggleLike={() => like.toggle(post)}
       />
     </View>
   );

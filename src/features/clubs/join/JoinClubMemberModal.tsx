@@ -73,7 +73,7 @@ export function JoinClubMemberModal({ ref, user, club_idx, registered }: JoinClu
     check.mutate(club_nick_name, {
       onSuccess(isRefused) {
         if (isRefused || !isWanted.current) return;
-        join.mutate(request, { onSuccess: (answer) => registered(answer?.clubmb_idx) });
+        join.mutate(request, { onSuccess: (answer) => registered(answer.clubmb_idx) });
       },
     });
   }

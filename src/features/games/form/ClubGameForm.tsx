@@ -31,11 +31,12 @@ export function ClubGameForm({ edit = false, data, center }: ClubGameFormProps) 
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const button = useRef<SubmitButtonHandle>(null);
-  const [values, setValues] = useState(() => formValues({ ...data, game_type: "1" }));
+  const [opened] = useState(() => formValues({ ...data, game_type: "1" }));
+  const [values, setValues] = useState(opened);
   const [step, setStep] = useState<Step>(1);
   const [hasMoved, setHasMoved] = useState(false);
   const [submitted, setSubmitted] = useState({ 1: false, 2: false });
-  const saving = useSaveClubGame();
+  const saving = useSaveClubGame(opened);
 
   const change = (changes: Partial<GameValues>) => setValues((old) => ({ ...old, ...changes }));
   usePickedCenter(center, (picked) => change(centerValues(picked)));

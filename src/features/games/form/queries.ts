@@ -4,7 +4,7 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
-import { invalidateGames, lookForNewGame, saveGame } from "@/features/meetups/queries";
+import { invalidateGames, lookForNewGame, useSaveGame } from "@/features/meetups/queries";
 import type { GameValues } from "@/features/meetups/shared/gameForm";
 
 import { formValues } from "./rules";
@@ -13,7 +13,8 @@ import { formValues } from "./rules";
  * Stores the game, then requests its centre if that is new. When only the latter failed, the next try
  * repeats only that; what was changed in between goes to the stored game.
  */
-export function useSaveClubGame() {
+export function useSaveClubGame(opened: GameValues) {
+  const save = useSaveGame(opened, formValues);
   const stored = useRef<{ game_idx: Id; values: GameValues }>(undefined);
   return useMutation({
     async look(values: GameValues) {
@@ -29,13 +30,12 @@ export function useSaveClubGame() {
     },
     async mutationFn(values: GameValues): Promise<Id> {
       const before = stored.current;
-      const body = formValues(values);
       const repeated = before && {
         game_idx: before.game_idx,
-        push: before.values.push ? undefined : body.push,
+        push: before.values.push ? undefined : values.push,
       };
       const game_idx =
-        before?.values === values ? before.game_idx : await saveGame({ ...body, ...repeated });
+        before?.values === values ? before.game_idx : await save({ ...values, ...repeated });
       stored.current = { game_idx, values };
       await registerRequestedCenter(values.club_idx, values.center);
       return game_idx;

@@ -6,7 +6,6 @@ import Animated from "react-native-reanimated";
 import { useBackButton } from "@/core/navigation/useBackButton";
 import { classes } from "@/core/styles";
 import { leave } from "@/ui/headers/back";
-import { NewTab } from "@/ui/headers/NewTab";
 import { inert } from "@/ui/inert";
 
 interface TwoPagesProps {
@@ -35,16 +34,13 @@ export function TwoPages({ page, first, second, previous }: TwoPagesProps) {
     },
   ];
   return (
-    <>
-      <NewTab navigation={navigation} />
-      <View style={[classes("flex"), clipped]}>
-        <Animated.View {...inert(page !== 1)} style={place(1)}>
-          {first}
-        </Animated.View>
-        <Animated.View {...inert(page !== 2)} style={place(2)}>
-          {second}
-        </Animated.View>
-      </View>
-    </>
+    <View style={[classes("flex"), clipped]}>
+      <Animated.View {...inert(page !== 1)} style={place(1)}>
+        {first}
+      </Animated.View>
+      <Animated.View {...inert(page !== 2)} style={place(2)}>
+        {second}
+      </Animated.View>
+    </View>
   );
 }

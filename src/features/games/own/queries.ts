@@ -56,7 +56,7 @@ export const useSaveMyRecord = (
       }
       if (inclusion && scores.inclusion && inclusion !== scores.inclusion) {
         onTold({ inclusion });
-        return stopSaving(inclusionChanged(inclusion));
+        return stopSaving(`${inclusionChanged(inclusion)}\n확인 후 다시 저장해주세요.`);
       }
       const records = mergeCells(stored, scores);
       return apiClientV2.patch(`clubs/${clubId}/games/${gameId}/my-record`, { records });

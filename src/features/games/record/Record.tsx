@@ -1,24 +1,20 @@
-import { useNavigation } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
-import { useEffect, useRef, useState } from "react";
+import { useRef, useState } from "react";
 import { Keyboard, View } from "react-native";
 
 import { useMutation } from "@/core/mutation";
 import { returnTo } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
-import { useLeaveOnFailedRead } from "@/core/navigation/useLeaveOnFailure";
+import { useLeaveOnFailure } from "@/core/navigation/useLeaveOnFailure";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { toFlag } from "@/core/wire";
 import type { HandicapInclusion } from "@/features/clubs/types";
 import { gameIds } from "@/features/meetups/queries";
+import { FormSource } from "@/features/meetups/shared/FormSource";
 import { GameBadge } from "@/features/meetups/shared/GameBadge";
 import { alert } from "@/platform/alert";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
-import { leave } from "@/ui/headers/back";
-import { NewTab } from "@/ui/headers/NewTab";
-import { SlowLoading } from "@/ui/loading/SlowLoading";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { Deploy, type DeployHandle } from "../lanes/Deploy";
@@ -32,26 +28,18 @@ import { inclusionChanges, inclusionOf, scoresOf, type Sheet } from "./sheet";
 
 /** Takes the scores of everybody on the lanes of a regular game. */
 export default function Record() {
-  const navigation = useNavigation();
   const ids = { clubId: useStackId("clubId"), gameId: useStackId("gameId") };
   const query = useQuery(sheetQuery(ids));
-  const [sheet, setSheet] = useState<Sheet | "early">();
-  if (!sheet && query.isSuccess && query.isFetchedAfterMount) setSheet(query.data);
-  useLeaveOnFailedRead(...(sheet ? [] : [query]));
-
-  useEffect(() => {
-    if (sheet !== "early") return;
-    flash("모임날부터 점수등록을 할 수 있습니다.");
-    leave(navigation);
-  }, [sheet, navigation]);
-
-  if (sheet && sheet !== "early") return <ScoreSheet ids={ids} opened={sheet} />;
   return (
-    <>
-      <NewTab navigation={navigation} />
-      <SlowLoading />
-    </>
+    <FormSource query={query} leavesOnFailure>
+      {(sheet) => (sheet === "early" ? <TooEarly /> : <ScoreSheet ids={ids} opened={sheet} />)}
+    </FormSource>
   );
+}
+
+function TooEarly() {
+  useLeaveOnFailure(true, "모임날부터 점수등록을 할 수 있습니다.");
+  return null;
 }
 
 function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {

@@ -2,7 +2,7 @@ import type { ClubHandicapSetting, HandicapInclusion } from "@/features/clubs/ty
 import { keyOf } from "@/features/meetups/shared/lineup/bowlers";
 import type { MeetupDetail } from "@/features/meetups/types";
 
-import { inclusionLabels } from "../scoreboard/handicapKinds";
+import { inclusionChanged } from "../scoreboard/handicapKinds";
 import { gameCount, type Scores, storedScores } from "./scores";
 import type { RecordListRow } from "./types";
 
@@ -32,7 +32,7 @@ interface Versions {
 export function inclusionChanges({ shown, now, inclusion }: Versions): string[] {
   const current = inclusionOf(now);
   return current && current !== inclusionOf(shown) && current !== inclusion
-    ? [`점수 입력 방식이 '${inclusionLabels[current]}'으로 변경되었습니다.`]
+    ? [inclusionChanged(current)]
     : [];
 }
 

@@ -17,4 +17,4 @@ export const handicapKinds = [
 export const inclusionLabels = { F: "핸디 미포함", T: "핸디 포함", FM: "여성핸디 포함" };
 
 export const inclusionChanged = (inclusion: HandicapInclusion) =>
-  `점수 입력 방식이\n'${inclusionLabels[inclusion]}'으로 변경되었습니다.\n입력한 점수를 확인한 후 다시 저장해주세요.`;
+  `점수 입력 방식이 '${inclusionLabels[inclusion]}'으로 변경되었습니다.`;

@@ -6,6 +6,7 @@ import type { MeetupGame, MeetupRecordRow, MeetupTeam, TeamMember } from "../typ
 
 export interface NamedTeam extends MeetupTeam {
   name: string;
+  joins: TeamMember[];
 }
 
 export type Ranked<T> = T & { rank: number };
@@ -28,13 +29,13 @@ const points = (member: TeamMember) => numberOf(member.score) + numberOf(member.
 export const handiScore = (member: TeamMember) => RecordParser.clamp(points(member));
 
 /** Each member is capped at 300; the team's handicap comes on top. */
-export const totalSum = (team: MeetupTeam) =>
+export const totalSum = (team: NamedTeam) =>
   sumOf(team.joins.map(handiScore)) + numberOf(team.teamHandi);
 
-export const totalHandi = (team: MeetupTeam) =>
+export const totalHandi = (team: NamedTeam) =>
   sumOf(team.joins.map((member) => numberOf(member.member_handi)));
 
-export const totalAver = (team: MeetupTeam) =>
+export const totalAver = (team: NamedTeam) =>
   sumOf(team.joins.map((member) => numberOf(member.club_member_avr)));
 
 /** Equal totals share a rank, and are listed by name. */
@@ -50,7 +51,7 @@ const isAhead = (a: TeamMember, b: TeamMember) =>
   (points(a) - points(b) || numberOf(b.member_handi) - numberOf(a.member_handi)) > 0;
 
 /** Until scores are submitted, a member's number is the place in the team. */
-export function rankedMembers(teams: MeetupTeam[], isSubmitted: boolean): Ranked<TeamMember>[] {
+export function rankedMembers(teams: NamedTeam[], isSubmitted: boolean): Ranked<TeamMember>[] {
   const members = teams.flatMap(({ joins }) =>
     joins.map((member, index) => ({ ...member, rank: index + 1 })),
   );

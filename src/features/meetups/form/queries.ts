@@ -1,11 +1,10 @@
 import { messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
-import { mergeEdits } from "@/core/utils/changes";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
 
-import { fetchGameDetail, invalidateGames, lookForNewGame, saveGame } from "../queries";
+import { invalidateGames, lookForNewGame, useSaveGame } from "../queries";
 import type { GameValues } from "../shared/gameForm";
 
 interface Saved {
@@ -21,16 +20,9 @@ async function requestCenter(game_idx: Id, values: GameValues): Promise<Saved> {
   return { game_idx, centerFailure };
 }
 
-/** Others may have added games to a meetup since its form was `opened`, and the form sends them all. */
-async function withNews(opened: GameValues, edited: GameValues): Promise<GameValues> {
-  if (!edited.game_idx) return edited;
-  const now = await fetchGameDetail(Number(edited.club_idx), Number(edited.game_idx));
-  const stored = { ...opened, ...now.aGameSchedule };
-  return mergeEdits({ opened, edited, stored }, [["center", "center_idx", "center_name"]]);
-}
-
-export const useSaveMeetup = (opened: GameValues) =>
-  useMutation({
+export function useSaveMeetup(opened: GameValues) {
+  const save = useSaveGame(opened, (values) => values);
+  return useMutation({
     async look(values: GameValues) {
       const findNew = values.game_idx ? undefined : await lookForNewGame(values);
       return async () => {
@@ -39,11 +31,12 @@ export const useSaveMeetup = (opened: GameValues) =>
       };
     },
     async mutationFn(values, made?: Saved) {
-      const game = made ? { ...values, game_idx: made.game_idx } : await withNews(opened, values);
-      return requestCenter(await saveGame(game), values);
+      const game_idx = await save(made ? { ...values, game_idx: made.game_idx } : values);
+      return requestCenter(game_idx, values);
     },
     once: true,
     reload: (values) => invalidateGames(Number(values.club_idx)),
     onSuccess: ({ centerFailure }, values) =>
       flash(centerFailure || (values.game_idx ? "변경되었습니다." : "등록되었습니다.")),
   });
+}

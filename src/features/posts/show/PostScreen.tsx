@@ -108,7 +108,7 @@ function LoadedPost(props: LoadedPostProps) {
     updateListedPost(post_idx, { hit, like_count: Number(likeCount) || 0, ...ofComments });
   }, [post_idx, hit, likeCount, comment_count]);
 
-  const toggleLike = () => like.mutate();
+  const toggleLike = () => like.toggle(post);
   const remove = () => deletion.mutate(undefined, { onSuccess: () => leave(navigation) });
 
   function reloadPost() {

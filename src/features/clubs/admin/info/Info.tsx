@@ -1,5 +1,4 @@
 import { useQuery } from "@tanstack/react-query";
-import { useState } from "react";
 import { View } from "react-native";
 
 import { classes } from "@/core/styles";
@@ -17,21 +16,14 @@ import {
   ClubSymbol,
 } from "../../form/fields";
 import { categoryCodesQuery } from "../../form/queries";
-import { centerValues, clubErrors, type ClubValues, hasNone, valuesOf } from "../../form/rules";
+import { centerValues, clubErrors } from "../../form/rules";
 import type { Club } from "../../types";
-import { useSaveClubInfo } from "./queries";
+import { useClubInfo } from "./queries";
 
 /** The club's information. There is no button: every change that keeps the rules is saved. */
 export function Info({ club, center }: { club: Club; center?: PickedCenter }) {
-  const [values, setValues] = useState(() => valuesOf(club));
+  const { values, change } = useClubInfo(club);
   const codes = useQuery(categoryCodesQuery).data ?? [];
-  const save = useSaveClubInfo(club.id, values);
-
-  function change(changes: Partial<ClubValues>) {
-    const next = { ...values, ...changes };
-    setValues(next);
-    if (hasNone(clubErrors(next))) save(next);
-  }
   usePickedCenter(center, (picked) => change(centerValues(picked)));
 
   const pickCenter = () =>

@@ -1,9 +1,9 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 
 import { apiClient, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
-import { mergeEdits } from "@/core/utils/changes";
+import { changesOf } from "@/core/utils/changes";
 import { wait } from "@/core/utils/wait";
 import { registerRequestedCenter } from "@/features/centers/queries";
 import type { PickedCenter } from "@/features/centers/types";
@@ -11,41 +11,37 @@ import type { PickedCenter } from "@/features/centers/types";
 import { categoryCodesQuery, clubBody } from "../../form/queries";
 import { clubErrors, type ClubValues, hasNone, valuesOf } from "../../form/rules";
 import { fetchClub, invalidateClub, invalidateMemberships } from "../../queries";
+import type { Club } from "../../types";
 
 /** In ms: every save reloads the whole club, which is too much for each keystroke. */
 const TYPING_PAUSE = 300;
 
-/** Saves one form at a time, and skips those that a newer one has overtaken while they waited. */
-export function useSaveClubInfo(clubId: number, opened: ClubValues): (values: ClubValues) => void {
-  const saved = useRef(opened);
-  const newest = useRef<ClubValues>(undefined);
+/**
+ * The form of a club's information, which saves every change that keeps the rules: one at a time, but for
+ * those that a newer one has overtaken while they waited. What others have changed shows after a save.
+ */
+export function useClubInfo(club: Club) {
+  const [stored, setStored] = useState(() => valuesOf(club));
+  const [edits, setEdits] = useState<Partial<ClubValues>>({});
+  const newest = useRef(edits);
   const registered = useRef<PickedCenter>(undefined);
 
   function reload() {
-    void invalidateClub(clubId);
+    void invalidateClub(club.id);
     invalidateMemberships();
   }
 
   const { mutate } = useMutation({
     queue: true,
     /** Answers whether it was sent. `categories` holds labels. */
-    async mutationFn(form: ClubValues) {
-      if (form !== newest.current) return false;
+    async mutationFn(sent: Partial<ClubValues>) {
+      if (sent !== newest.current) return false;
       await wait(TYPING_PAUSE);
-      if (form !== newest.current) return false;
+      if (sent !== newest.current) return false;
 
-      const stored = valuesOf(await fetchClub(clubId));
-      const values = mergeEdits(
-        // What breaks the rules cannot be sent back.
-        {
-          opened: saved.current,
-          edited: form,
-          stored: hasNone(clubErrors(stored)) ? stored : form,
-        },
-        [["center", "centerId", "centerName"]],
-      );
+      const values = { ...valuesOf(await fetchClub(club.id)), ...sent };
       const codes = await queryClient.query({ ...categoryCodesQuery, staleTime: "static" });
-      const club_idx = String(clubId);
+      const club_idx = String(club.id);
       if (values.center !== registered.current) {
         await registerRequestedCenter(club_idx, values.center);
         registered.current = values.center;
@@ -54,15 +50,20 @@ export function useSaveClubInfo(clubId: number, opened: ClubValues): (values: Cl
         .filter(({ item_value }) => values.categories.includes(item_value))
         .map(({ item_idx }) => item_idx);
       await apiClient.post("club/admin/info/modify", { ...clubBody(values), club_idx, category });
-      saved.current = form;
+      setStored(values);
+      setEdits((present) => changesOf(sent, present));
       return true;
     },
     onSuccess: (wasSent) => wasSent && reload(),
     onError: (error) => wasAnswered(error) || reload(),
   });
 
-  return (values) => {
-    newest.current = values;
-    mutate(values);
-  };
+  function change(changes: Partial<ClubValues>) {
+    const next = { ...edits, ...changes };
+    setEdits(next);
+    if (!hasNone(clubErrors({ ...stored, ...next }))) return;
+    newest.current = next;
+    mutate(next);
+  }
+  return { values: { ...stored, ...edits }, change };
 }

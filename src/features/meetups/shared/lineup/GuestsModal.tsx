@@ -52,7 +52,8 @@ async function firstRefusal(rows: GuestRow[]): Promise<Record<string, GuestError
 /** Registers, renames and removes the guests of one game. Its owner hides it after a confirm. */
 export function GuestsModal({ ref, defaultGuests, updatedGuests, ...ids }: GuestsModalProps) {
   const [rows, setRows] = useState(() => rowsOf(defaultGuests));
-  const [removed, setRemoved] = useState<Guest[]>([]);
+  /** Those that the server has, or may have by a registration without an answer. */
+  const [removedRows, setRemovedRows] = useState<GuestRow[]>([]);
   const [errors, setErrors] = useState<Record<string, GuestErrors>>();
 
   const source = JSON.stringify(defaultGuests);
@@ -60,7 +61,7 @@ export function GuestsModal({ ref, defaultGuests, updatedGuests, ...ids }: Guest
   if (source !== builtFrom) {
     setBuiltFrom(source);
     setRows([...rows.filter((row) => row.isUnreported), ...rowsOf(defaultGuests)]);
-    setRemoved([]);
+    setRemovedRows([]);
   }
 
   const newRows = rows.filter((row) => !row.member);
@@ -71,10 +72,16 @@ export function GuestsModal({ ref, defaultGuests, updatedGuests, ...ids }: Guest
     setErrors(refusal);
     if (refusal) return;
 
-    const known = rows.some((row) => row.sentName)
-      ? adoptGuests(rows, await fetchMembers(ids))
-      : rows;
+    const all = [...rows, ...removedRows];
+    const adopted = all.some((row) => row.sentName)
+      ? adoptGuests(all, await fetchMembers(ids))
+      : all;
+    const known = adopted.slice(0, rows.length);
     const existing = known.filter((row) => row.member);
+    // What was typed into a removed row has passed no rule.
+    const removed = recordsOf(
+      adopted.slice(rows.length).flatMap(({ member }) => (member ? [rowOf(member)] : [])),
+    );
     const registration = registerGuests(ids, known.filter((row) => !row.member).map(fieldsOf));
     registration.catch((error: unknown) => {
       if (!wasAnswered(error)) setRows(known.map((row) => ({ ...row, sentName: row.name })));
@@ -95,7 +102,7 @@ export function GuestsModal({ ref, defaultGuests, updatedGuests, ...ids }: Guest
     await Promise.all(updates);
 
     setRows(saved.map((row) => ({ ...row, isUnreported: false })));
-    setRemoved([]);
+    setRemovedRows([]);
     await updatedGuests(
       recordsOf(saved.filter((row) => row.isUnreported)),
       recordsOf(saved.filter((row) => !row.isUnreported)),
@@ -118,8 +125,7 @@ export function GuestsModal({ ref, defaultGuests, updatedGuests, ...ids }: Guest
     if (confirm.isPending) return;
     if (numberOf(leaving.member?.score)) return flash("점수가 입력된 선수는 삭제할 수 없습니다.");
     setRows(rows.filter((row) => row !== leaving));
-    // What was typed into a removed row has passed no rule.
-    if (leaving.member) setRemoved([...removed, ...recordsOf([rowOf(leaving.member)])]);
+    if (leaving.member || leaving.sentName) setRemovedRows([...removedRows, leaving]);
   }
 
   return (
