@@ -257,7 +257,7 @@ export default defineConfig(
   {
     files: ["server/**/*.ts"],
     rules: {
-      "tovrin/typed-answers": "error",
+      "tovrin/wire-types": "error",
       // Statements in SQL are tagged texts.
       "@typescript-eslint/no-unused-expressions": ["error", { allowTaggedTemplates: true }],
       "@typescript-eslint/no-restricted-imports": [

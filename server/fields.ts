@@ -1,5 +1,12 @@
 import { z } from "zod";
 
+/**
+ * The fields of a request, by the type with which the app sends it, so that neither side can misspell one:
+ *
+ *     z.object({ pgr_seq: id, memo: typed(200) } satisfies Fields<PracticeUpdate>)
+ */
+export type Fields<Sent> = Record<keyof Sent, z.ZodType>;
+
 /** The kinds of values that requests carry, beside zod's own. */
 
 const digits = z.string().regex(/^\d{1,15}$/);
@@ -18,6 +25,9 @@ export const page = z
   .union([z.literal(""), id])
   .optional()
   .transform((value) => value || 1);
+
+/** What the app sends along, but this server does not go by. */
+export const anything = z.unknown().optional();
 
 export const day = z.iso.date("날짜를 확인해주세요.");
 

@@ -232,7 +232,9 @@ journey("an application is sent, held, sent again and accepted", async ({ app })
     "select id as auth_idx, center_id as center_idx from center_applications where member_id = ?",
     people.second,
   );
-  await app.server.control("centers/review", { ...own, state: "F", comment: "사진이 흐립니다." });
+  const auth_idx = own?.auth_idx;
+  const onHold = { auth_idx, state: "F", comment: "사진이 흐립니다." };
+  await app.server.control("centers/review", onHold);
   await app.start();
   await app.open("CentersAppliesIndex", { center_idx: own?.center_idx });
   await app.see("사진이 흐립니다.");
@@ -241,7 +243,7 @@ journey("an application is sent, held, sent again and accepted", async ({ app })
   await app.press("확인");
   await app.see("심사대기중(2~3일소요).");
 
-  await app.server.control("centers/review", { ...own, state: "T" });
+  await app.server.control("centers/review", { auth_idx, state: "T" });
   await app.start();
   await app.open("CentersAppliesIndex");
   await app.press("볼링장관리");

@@ -155,13 +155,11 @@ journey("two managers of a centre keep each other's changes", async ({ app }) =>
   await app.press("저장하기");
   await app.see("전화번호를 입력해주세요.");
 
-  await save("center/update", {
-    ...before,
-    addr1: before.full_addr1,
-    addr2: before.full_addr2,
-    open_time: "새벽 2시까지",
-    centerInfoFile: [],
-  });
+  const { full_addr1: addr1, full_addr2: addr2, tel, charge, rental, latitude, longitude } = before;
+  const { lane_cnt, lane_type, pinsetter, center_type } = before;
+  const facilities = { lane_cnt, lane_type, pinsetter, center_type };
+  const details = { tel, charge, rental, addr1, addr2, latitude, longitude, ...facilities };
+  await save("center/update", { ...details, open_time: "새벽 2시까지" });
   await app.field("전화번호 끝자리").fill("7788");
   await app.loseAnswer("api/center/update", 1);
   await seeDuring(app, SILENCE, app.press("저장하기"));

@@ -222,7 +222,7 @@ journey(
     for (const name of names) await app.field(`${name} G1`).fill("188");
 
     await ask("club/game/lane/save", { lane: seats.slice(1) });
-    await ask("club/admin/handicap/modify", { include: "T" });
+    await ask("club/admin/handicap/modify", { game_idx: undefined, include: "T" });
     await app.press("저장");
     await app.see(/점수 입력 방식이\s'핸디 포함'으로 변경되었습니다./);
     await confirmChange(app, names[0]);
@@ -417,9 +417,14 @@ journey("a guest who has a score is not removed", async ({ app }) => {
   });
   const teamMember = [{ ...guest, member_handi: 0 }];
   await ask("club/game/team/save", { game_seq: 3, team: [{ teamName: "개인전", teamMember }] });
-  type Game = { aTeams: Record<string, { joins: object[] }> };
+  type Seat = { gm_idx: string; member_idx: string | null };
+  type Game = { aTeams: Record<string, { joins: Seat[] }> };
   const { aGames } = await ask<{ aGames: Game[] }>("club/game/detail");
-  const score = aGames[2]?.aTeams["개인전"]?.joins.map((seat) => ({ ...seat, score: "171" }));
+  const score = aGames[2]?.aTeams["개인전"]?.joins.map(({ gm_idx, member_idx }) => ({
+    gm_idx,
+    member_idx,
+    score: "171",
+  }));
   await ask("game/record/insert", { record: [{ game_seq: 3, score }] });
 
   await app.open(["MeetupNavigation", "Deploy"], { ...meetup, game_seq: "3", edit: true });

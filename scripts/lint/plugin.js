@@ -3,7 +3,7 @@ import { hermesBuiltIns } from "./hermesBuiltIns.js";
 import { knownClasses } from "./knownClasses.js";
 import { navigateOnly } from "./navigateOnly.js";
 import { noImportCycle } from "./noImportCycle.js";
-import { typedAnswers } from "./typedAnswers.js";
+import { wireTypes } from "./wireTypes.js";
 
 /** The project's own lint rules; eslint.config.js says where each one holds. */
 export const tovrin = {
@@ -13,6 +13,6 @@ export const tovrin = {
     "known-classes": knownClasses,
     "navigate-only": navigateOnly,
     "no-import-cycle": noImportCycle,
-    "typed-answers": typedAnswers,
+    "wire-types": wireTypes,
   },
 };

@@ -65,12 +65,18 @@ const examples: Record<string, [file: string, text: string, refusals: number][]>
     ["plain.ts", `Array.from(new Set([1])).map(String).sort();`, 0],
   ],
   "no-restricted-properties": [["sorting.ts", `["a", "b"].sort((a, b) => a.localeCompare(b));`, 1]],
-  "tovrin/typed-answers": [
+  "tovrin/wire-types": [
     ["server/a/inferred.ts", `${route} api("a", {}, () => ({ id: 1 }));`, 1],
     ["server/a/own.ts", `${route} apiv2.get("a", {}, (): { id: number } => ({ id: 1 }));`, 1],
     ["server/a/named.ts", `${route} const list = () => [1]; apiv2.get("a", {}, list);`, 1],
     ["server/a/typed.ts", `${route} api("a", {}, (): { data: Row[] } => ({ data: [] }));`, 0],
     ["server/a/empty.ts", `${route} api("a", {}, () => {});`, 0],
+    ["server/a/body.ts", `${route} const body = { id: 1 }; api("a", { body }, () => {});`, 1],
+    [
+      "server/a/typedBody.ts",
+      `${route} const row = { id: 1 } satisfies Row; const body = { row }; api("a", { body }, () => {});`,
+      0,
+    ],
   ],
 };
 

@@ -12,7 +12,9 @@ export function typeInformation(context) {
     typeOf: (node) => checker.getTypeAtLocation(toTsNode(node)),
     /** Where a name is declared, past all imports. */
     declarationsOf(tsNode) {
-      const symbol = checker.getSymbolAtLocation(tsNode);
+      const symbol = ts.isShorthandPropertyAssignment(tsNode.parent)
+        ? checker.getShorthandAssignmentValueSymbol(tsNode.parent)
+        : checker.getSymbolAtLocation(tsNode);
       const isImported = symbol && symbol.flags & ts.SymbolFlags.Alias;
       return (isImported ? checker.getAliasedSymbol(symbol) : symbol)?.declarations ?? [];
     },

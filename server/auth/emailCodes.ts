@@ -2,7 +2,9 @@ import { randomInt } from "node:crypto";
 
 import { z } from "zod";
 
+import type { EmailCode as SentCode, MailRequest } from "../../src/features/auth/types.ts";
 import { now, shift } from "../clock.ts";
+import type { Fields } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { apiv2 } from "../routes.ts";
 import { onReset, one, run } from "../store.ts";
@@ -29,7 +31,7 @@ export const emailAddress = z
 
 apiv2.post(
   "auth/email/request",
-  { anyToken: true, body: z.object({ email: emailAddress }) },
+  { anyToken: true, body: z.object({ email: emailAddress } satisfies Fields<MailRequest>) },
   ({ body: { email } }) => {
     const code = String(randomInt(1_000_000)).padStart(6, "0");
     run`insert or replace into email_codes (email, code, sent_at) values (${email}, ${code}, ${now()})`;
@@ -44,9 +46,14 @@ apiv2.post(
 
 const wrong = { status: 401, code: 401 };
 
+const typedCode = z.object({
+  email: emailAddress,
+  authNumber: z.string().max(20),
+} satisfies Fields<SentCode>);
+
 apiv2.post(
   "auth/email/verify",
-  { anyToken: true, body: z.object({ email: emailAddress, authNumber: z.string().max(20) }) },
+  { anyToken: true, body: typedCode },
   ({ body: { email, authNumber } }) => {
     const sent = one<EmailCode>`select * from email_codes where email = ${email}`;
     const tries = wrongCodes.get(email) ?? 0;

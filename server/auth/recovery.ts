@@ -2,8 +2,16 @@ import { randomBytes } from "node:crypto";
 
 import { z } from "zod";
 
-import type { FindEmailAnswer, PasswordKey } from "../../src/features/auth/types.ts";
+import type {
+  FindEmailAnswer,
+  FindEmailRequest,
+  MailRequest,
+  NewPassword,
+  PasswordKey,
+  PasswordKeyRequest,
+} from "../../src/features/auth/types.ts";
 import { now, shift } from "../clock.ts";
+import { anything, type Fields } from "../fields.ts";
 import { sendPage } from "../http/pages.ts";
 import { refuse } from "../refusal.ts";
 import { api, apiv2, web } from "../routes.ts";
@@ -42,7 +50,7 @@ const certified = z.object({
   /** Keys of the certification provider: for this service, and for everywhere. */
   di: z.string(),
   ci: z.string(),
-});
+} satisfies Fields<PasswordKeyRequest>);
 
 /** Gives a password key when the certified person owns the account. */
 apiv2.post("auth/passwordkey", { anyToken: true, body: certified }, ({ body }): PasswordKey => {
@@ -57,8 +65,10 @@ apiv2.post("auth/passwordkey", { anyToken: true, body: certified }, ({ body }): 
   return makeKey(member.id);
 });
 
+const mailRequest = z.object({ email } satisfies Fields<MailRequest>);
+
 /** For a member who can't be certified as the owner, but reads the account's mails. */
-apiv2.post("auth/reset/password", { anyToken: true, body: z.object({ email }) }, ({ body }) => {
+apiv2.post("auth/reset/password", { anyToken: true, body: mailRequest }, ({ body }) => {
   const member = requireMember(body.email);
   const query = new URLSearchParams({ email: member.email, key: makeKey(member.id) });
   sendMail({
@@ -79,7 +89,7 @@ const newPassword = z.object({
   email,
   passwordKey: z.string().max(200),
   password: chosenPassword,
-});
+} satisfies Fields<NewPassword>);
 
 /** Also asked by the page that the mail leads to, which has no key of the app. */
 apiv2.post(
@@ -107,7 +117,11 @@ const owner = z.object({
   gender: z.string(),
   birth: z.string(),
   phone: z.string().transform((text) => text.replace(/\D/g, "")),
-});
+  // Said once more by `birth`.
+  birth_year: anything,
+  birth_month: anything,
+  birth_day: anything,
+} satisfies Fields<FindEmailRequest>);
 
 api("member/auth/emailfind", { anyToken: true, body: owner }, ({ body }): FindEmailAnswer => {
   const member = one<Member & { password_hash: string | null }>`

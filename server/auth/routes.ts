@@ -8,8 +8,9 @@ import "./social.ts";
 import "./terms.ts";
 
 import type { AuthUser } from "../../src/core/session/types.ts";
-import type { SignInAnswer } from "../../src/features/auth/types.ts";
+import type { SignInAnswer, SignInRequest } from "../../src/features/auth/types.ts";
 import { registerPhone } from "../core/pushes.ts";
+import { anything, type Fields } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { api } from "../routes.ts";
 import { authUser } from "./serializers.ts";
@@ -21,7 +22,8 @@ const credentials = z.object({
   email: z.string().trim().min(1).max(200),
   passwd: z.string().min(1).max(200),
   token_id: z.string().max(200).nullish(),
-});
+  device_type: anything,
+} satisfies Fields<SignInRequest>);
 
 api(
   "member/auth/signin",

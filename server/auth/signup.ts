@@ -2,12 +2,17 @@ import { randomBytes } from "node:crypto";
 
 import { z } from "zod";
 
-import type { ReferralAnswer, SignUpAnswer } from "../../src/features/auth/types.ts";
+import type {
+  ReferralAnswer,
+  ReferralRequest,
+  SignUpAnswer,
+  SignUpForm,
+} from "../../src/features/auth/types.ts";
 import { now } from "../clock.ts";
 import { picturePath } from "../core/pictures.ts";
 import { registerPhone } from "../core/pushes.ts";
 import { setting } from "../core/settings.ts";
-import { flag } from "../fields.ts";
+import { anything, type Fields, flag } from "../fields.ts";
 import { Refusal, refuse } from "../refusal.ts";
 import { api } from "../routes.ts";
 import { insert, one } from "../store.ts";
@@ -28,17 +33,41 @@ import { linkAccount, ownerOf, refuseUnproven, socialAccount } from "./social.ts
 
 const agreed = flag.refine(Boolean, "필수 약관에 동의해주세요.");
 
-const common = {
+/** The app sends its form whole. Each kind of account checks the fields that it needs. */
+const form = {
   terms: agreed,
   privacy: agreed,
   location: agreed,
   is_push: flag.default(false),
   email: emailAddress,
   token_id: z.string().max(200).nullish(),
-};
 
-const certifiedForm = z.looseObject({
-  ...common,
+  id: anything,
+  sns_type: anything,
+  sns_token: anything,
+  passwd: anything,
+  certificationData: anything,
+  member_name: anything,
+  nick_name: anything,
+  picture: anything,
+  ref: anything,
+  is_disabled_person: anything,
+  player_type: anything,
+
+  // No account needs these.
+  all: anything,
+  name: anything,
+  gender: anything,
+  birth: anything,
+  phone: anything,
+  passwd_confirmation: anything,
+  member_type: anything,
+  device_type: anything,
+  certifie_timer: anything,
+} satisfies Fields<SignUpForm>;
+
+const certifiedForm = z.object({
+  ...form,
   certificationData: identityField,
   nick_name: nickName,
   picture: picturePath.default(""),
@@ -98,7 +127,7 @@ api("member/auth/signup", { anyToken: true, body: certifiedForm }, ({ body }): S
 });
 
 const appleForm = z.object({
-  ...common,
+  ...form,
   ...socialAccount,
   sns_type: z.literal("apple"),
   member_name: z.string().trim().min(1).max(40),
@@ -152,7 +181,10 @@ const referrerOf = (code: string) =>
   one<Member>`select * from members where ref_code = ${code} and deleted_at is null`;
 
 /** Who referred a guest. The app also asks with an empty code. */
-const lookUp = z.object({ type: z.literal("ref"), str: z.string().max(40) });
+const lookUp = z.object({
+  type: z.literal("ref"),
+  str: z.string().max(40),
+} satisfies Fields<ReferralRequest>);
 
 api("member/available", { anyToken: true, body: lookUp }, ({ body }): ReferralAnswer => ({
   data: { member_name: referrerOf(body.str)?.name ?? null },

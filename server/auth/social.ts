@@ -2,10 +2,11 @@ import { createHmac, randomBytes, timingSafeEqual } from "node:crypto";
 
 import { z } from "zod";
 
-import type { SocialSignInAnswer } from "../../src/features/auth/types.ts";
+import type { SocialSignInAnswer, SocialSignInRequest } from "../../src/features/auth/types.ts";
 import type { SocialAccount as ProviderAccount } from "../../src/platform/signin/types.ts";
 import { millis } from "../clock.ts";
 import { registerPhone } from "../core/pushes.ts";
+import { anything, type Fields } from "../fields.ts";
 import { sendPage } from "../http/pages.ts";
 import { createRandom } from "../random.ts";
 import { refuse } from "../refusal.ts";
@@ -69,7 +70,11 @@ web.get("signin/:provider", ({ params, response }) => {
   });
 });
 
-const account = z.object({ id: z.string().min(1).max(100), email: z.string().optional() });
+const account = z.object({
+  id: z.string().min(1).max(100),
+  email: z.string().optional(),
+  name: anything,
+});
 
 apiv2.post(
   "signin/:provider/tokens",
@@ -123,7 +128,12 @@ export const providerNamesOf = (memberId: number) =>
     (row) => providers[row.provider],
   );
 
-const signIn = z.object({ ...socialAccount, token_id: z.string().max(200).nullish() });
+const signIn = z.object({
+  ...socialAccount,
+  token_id: z.string().max(200).nullish(),
+  email: anything,
+  device_type: anything,
+} satisfies Fields<SocialSignInRequest>);
 
 /** Without a token in the answer, no member owns the account yet. */
 api("member/auth/sns/signin", { anyToken: true, body: signIn }, ({ body }): SocialSignInAnswer => {

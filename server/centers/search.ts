@@ -1,6 +1,7 @@
 import { z } from "zod";
 
-import { typed } from "../fields.ts";
+import type { KeywordSearch } from "../../src/features/centers/types.ts";
+import { type Fields, typed } from "../fields.ts";
 import { type Sql, sql } from "../store.ts";
 import type { Position } from "./places.ts";
 
@@ -20,7 +21,11 @@ export const contains = (text: Sql, keyword = "") =>
 
 /** The request of a search for centres or clubs. */
 export const keywordSearch = z
-  .object({ keyword: typed(50).pipe(z.string().min(1)), lat: degrees(90), long: degrees(180) })
+  .object({
+    keyword: typed(50).pipe(z.string().min(1)),
+    lat: degrees(90),
+    long: degrees(180),
+  } satisfies Fields<KeywordSearch>)
   .transform(({ keyword, lat, long }) => ({
     position: positionOf(lat, long),
     hasKeyword: (text: Sql) => contains(text, keyword),

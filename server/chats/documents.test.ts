@@ -96,10 +96,13 @@ test("a stranger gets nothing of a room, by any request or path", async () => {
     expect((await server.api<{ data: RawRoomInfo }>("chat/info", key, token)).body.data).toEqual(
       {},
     );
-  for (const path of ["push", "udt/accept", "udt/leave", "udt/alarm"]) {
-    const body = { cr_idx, msg: "안녕", is_push: "F" };
-    expect((await server.api(`chat/${path}`, body, token)).status, path).toBe(403);
-  }
+  for (const [path, more] of [
+    ["push", { msg: "안녕" }],
+    ["udt/accept", {}],
+    ["udt/leave", {}],
+    ["udt/alarm", { is_push: "F" }],
+  ] as const)
+    expect((await server.api(`chat/${path}`, { cr_idx, ...more }, token)).status, path).toBe(403);
 });
 
 test("members write in their own name, and what was said stays", async () => {

@@ -3,17 +3,25 @@ import { z } from "zod";
 import "./controls.ts";
 
 import type {
+  ChatAcceptance,
   ChatAnswer,
+  ChatBlock,
+  ChatInvitation,
+  ChatLeave,
+  ChatSettings,
+  PushNotice,
   RawBlockedMember,
   RawInvitedRoom,
   RawListedRoom,
   RawRoomInfo,
+  RoomBell,
+  RoomKey,
 } from "../../src/features/chats/types.ts";
 import { millis, now } from "../clock.ts";
 import { membershipOf } from "../clubs/members.ts";
 import { levels } from "../clubs/rules.ts";
 import { push } from "../core/pushes.ts";
-import { flag, id } from "../fields.ts";
+import { anything, type Fields, flag, id } from "../fields.ts";
 import { forbid, Refusal, refuse } from "../refusal.ts";
 import { api } from "../routes.ts";
 import { all, one, run, update } from "../store.ts";
@@ -48,7 +56,11 @@ api("chat/list", { guest: true }, ({ member }): ChatAnswer<RawListedRoom[]> =>
     : { data: [], params: { member_idx: "" } },
 );
 
-const room = { cr_idx: id.nullish(), club_idx: id.nullish(), room_id: z.string().nullish() };
+const roomKey = z.object({
+  cr_idx: id.nullish(),
+  club_idx: id.nullish(),
+  room_id: z.string().nullish(),
+} satisfies Fields<RoomKey>);
 
 /** A club gets its room with the first member who looks for it. */
 function roomOfClub(clubId: number, memberId: number): number | undefined {
@@ -58,7 +70,7 @@ function roomOfClub(clubId: number, memberId: number): number | undefined {
   return isInside ? openClubRoom(clubId) : undefined;
 }
 
-api("chat/info", { body: z.object(room) }, ({ body, member }): ChatAnswer<RawRoomInfo> => {
+api("chat/info", { body: roomKey }, ({ body, member }): ChatAnswer<RawRoomInfo> => {
   const { cr_idx, club_idx, room_id } = body;
   const found =
     cr_idx ?? (club_idx ? roomOfClub(club_idx, member.id) : undefined) ?? roomId(room_id ?? "");
@@ -78,9 +90,14 @@ const startDate = z
   .refine((date) => !Number.isNaN(millis(date)))
   .transform((date) => (date > now() ? now() : date));
 
+const invitation = z.object({
+  ot_mb_idx: id,
+  reg_date: startDate,
+} satisfies Fields<ChatInvitation>);
+
 api(
   "chat/invite",
-  { body: z.object({ ot_mb_idx: id, reg_date: startDate }) },
+  { body: invitation },
   ({ body: { ot_mb_idx: otherId, reg_date }, member }): ChatAnswer<RawInvitedRoom> | Refusal => {
     if (member.is_barred) return refuse("토브린운영자에 의해 채팅사용이 제한되었습니다.");
     if (!member.is_identified)
@@ -128,7 +145,7 @@ const notice = z.object({
   cr_idx: id,
   msg: z.string().min(1).max(20_000),
   exc_mb_idx: z.array(id).max(10_000).default([]),
-});
+} satisfies Fields<PushNotice>);
 
 /** Notifies the other members, except the excluded and muted, with or without a preview. */
 api("chat/push", { body: notice }, ({ body: { cr_idx, msg, exc_mb_idx }, member }) => {
@@ -155,13 +172,22 @@ api("chat/push", { body: notice }, ({ body: { cr_idx, msg, exc_mb_idx }, member 
     });
 });
 
-api("chat/udt/accept", { body: z.object({ cr_idx: id }) }, ({ body: { cr_idx }, member }) => {
+const acceptance = z.object({
+  cr_idx: id,
+  ot_mb_idx: anything,
+  is_active: anything,
+  // A later start would hide the request itself.
+  reg_date: anything,
+} satisfies Fields<ChatAcceptance>);
+
+api("chat/udt/accept", { body: acceptance }, ({ body: { cr_idx }, member }) => {
   requireRoomMember(cr_idx, member.id);
-  // `reg_date` is ignored: a later start would hide the request itself.
   run`update chat_members set state = 'T' where room_id = ${cr_idx} and member_id = ${member.id}`;
 });
 
-api("chat/udt/leave", { body: z.object({ cr_idx: id }) }, ({ body: { cr_idx }, member }) => {
+const leave = z.object({ cr_idx: id } satisfies Fields<ChatLeave>);
+
+api("chat/udt/leave", { body: leave }, ({ body: { cr_idx }, member }) => {
   // A retry after a lost answer.
   if (findRoomMember(cr_idx, member.id)?.state === "F") return;
   const { level } = requireRoomMember(cr_idx, member.id);
@@ -169,7 +195,7 @@ api("chat/udt/leave", { body: z.object({ cr_idx: id }) }, ({ body: { cr_idx }, m
   leaveRoom(cr_idx, member.id);
 });
 
-const bell = z.object({ cr_idx: id, is_push: flag });
+const bell = z.object({ cr_idx: id, is_push: flag } satisfies Fields<RoomBell>);
 
 api("chat/udt/alarm", { body: bell }, ({ body: { cr_idx, is_push }, member }) => {
   requireRoomMember(cr_idx, member.id);
@@ -177,7 +203,7 @@ api("chat/udt/alarm", { body: bell }, ({ body: { cr_idx, is_push }, member }) =>
   else run`insert or ignore into chat_mutes (room_id, member_id) values (${cr_idx}, ${member.id})`;
 });
 
-const block = z.object({ ot_mb_idx: id, is_block: flag });
+const block = z.object({ ot_mb_idx: id, is_block: flag } satisfies Fields<ChatBlock>);
 
 /** Whoever blocks somebody also leaves the room of the two. */
 api(
@@ -212,7 +238,7 @@ const choices = z.object({
   is_chat: flag.optional(),
   is_chat_preview: flag.optional(),
   is_chat_invite: flag.optional(),
-});
+} satisfies Fields<ChatSettings>);
 
 api("my/chat/update", { body: choices }, ({ body, member }) => {
   update("members", member.id, body);

@@ -1,4 +1,8 @@
+import { z } from "zod";
+
+import type { ClubId } from "../../src/features/clubs/types.ts";
 import { today } from "../clock.ts";
+import { type Fields, id } from "../fields.ts";
 import { kinds, within } from "../records/figures.ts";
 import type { Bowler } from "../records/rules.ts";
 import { refuse } from "../refusal.ts";
@@ -26,6 +30,9 @@ export interface Club extends HandicapPolicy {
   avr_period: AveragePeriod;
   avr_games: number;
 }
+
+/** How requests to the `api` host name a club. */
+export const ofClub = z.object({ club_idx: id } satisfies Fields<ClubId>);
 
 /** A club, closed or not: its games remain in the members' records. */
 const anyClub = (clubId: number): Club & { deleted_at: string | null } =>

@@ -2,15 +2,29 @@ import "./gateway.ts";
 
 import { z } from "zod";
 
-import type { Banner, BannerButton, BannerConfig, PopupBanner } from "../../src/core/ads/types.ts";
-import type { City, District, UploadedPaths } from "../../src/core/api/types.ts";
+import type {
+  Banner,
+  BannerButton,
+  BannerConfig,
+  BannersRequest,
+  BannerUse,
+  PopupBanner,
+} from "../../src/core/ads/types.ts";
+import type {
+  City,
+  District,
+  DistrictsRequest,
+  PageRequest,
+  UploadedPaths,
+  UploadFields,
+} from "../../src/core/api/types.ts";
 import type { ServerSettings } from "../../src/core/app/types.ts";
-import type { PushItem } from "../../src/core/push/types.ts";
+import type { PushItem, PushStatus, PushToken } from "../../src/core/push/types.ts";
 import type { PushCount } from "../../src/core/store/types.ts";
 import { authUser } from "../auth/serializers.ts";
 import { now } from "../clock.ts";
 import { toFlag, paged } from "../serializers.ts";
-import { flag, id, page, whole } from "../fields.ts";
+import { anything, type Fields, flag, id, page, whole } from "../fields.ts";
 import { forbid, refuse, refuseGuest } from "../refusal.ts";
 import { api, apiv2, web } from "../routes.ts";
 import { all, one, run, sql } from "../store.ts";
@@ -32,7 +46,11 @@ apiv2.get("settings", { anyToken: true }, (): ServerSettings => notices.read());
 
 apiv2.post(
   "uploads/images",
-  { guest: true, pictures: 10, body: z.object({ path: z.enum(folders) }) },
+  {
+    guest: true,
+    pictures: 10,
+    body: z.object({ path: z.enum(folders) } satisfies Fields<UploadFields>),
+  },
   ({ body, member, pictures }): UploadedPaths => {
     // A guest chooses a photo while signing up.
     if (!member && body.path !== "profile") refuseGuest();
@@ -47,7 +65,7 @@ const inbox = sql`kind not in ('chat', 'keyword')`;
 
 apiv2.put(
   "users/notification",
-  { body: z.object({ tokenId: z.string().min(1).max(200) }) },
+  { body: z.object({ tokenId: z.string().min(1).max(200) } satisfies Fields<PushToken>) },
   ({ body, member }) => registerPhone(body.tokenId, member.id),
 );
 
@@ -68,7 +86,9 @@ interface PushRow {
   read_at: string | null;
 }
 
-api("my/push/list", { body: z.object({ page }) }, ({ body, member }): { data: PushItem[] } => ({
+const pageRequest = z.object({ page } satisfies Fields<PageRequest>);
+
+api("my/push/list", { body: pageRequest }, ({ body, member }): { data: PushItem[] } => ({
   data: paged<PushRow>(
     sql`select * from pushes where member_id = ${member.id} and ${inbox} order by sent_at desc, id desc`,
     body.page,
@@ -86,7 +106,8 @@ const pushStatus = z.object({
   pm_idx: id.optional(),
   is_read: flag.optional(),
   is_del: flag.optional(),
-});
+  token_id: anything,
+} satisfies Fields<PushStatus>);
 
 /** Marks as read or deletes: one notice, or all of the inbox. */
 api("my/push/status", { body: pushStatus }, ({ body, member }) => {
@@ -106,7 +127,7 @@ api("global/city", { guest: true }, (): { data: City[] } => ({
 
 api(
   "global/area",
-  { guest: true, body: z.object({ city: z.string() }) },
+  { guest: true, body: z.object({ city: z.string() } satisfies Fields<DistrictsRequest>) },
   ({ body }): { data: District[] } => ({
     data: all<District>`
     select distinct gugun as area2, gugun from regions where sido = ${body.city} order by gugun`,
@@ -130,7 +151,7 @@ const bannersAt = (location: string) =>
 
 api(
   "banner/info",
-  { guest: true, body: z.object({ location: z.string() }) },
+  { guest: true, body: z.object({ location: z.string() } satisfies Fields<BannersRequest>) },
   ({ body, origin }): { data: Banner[] } => ({
     data: bannersAt(body.location).map(({ id, image, ...banner }) => ({
       bnseq: String(id),
@@ -156,7 +177,10 @@ apiv2.get(
     })),
 );
 
-const bannerUse = z.object({ bnseq: whole, type: z.enum(["view", "click"]) });
+const bannerUse = z.object({
+  bnseq: whole,
+  type: z.enum(["view", "click"]),
+} satisfies Fields<BannerUse>);
 
 api("banner/stats", { guest: true, body: bannerUse }, ({ body: { bnseq, type } }) => {
   const count = type === "view" ? sql`views = views + 1` : sql`clicks = clicks + 1`;

@@ -1,10 +1,12 @@
 import { z } from "zod";
 
+import type { GameIds as SentIds } from "../../src/features/meetups/shared/lineup/types.ts";
+import type { GameDay } from "../../src/features/meetups/types.ts";
 import { today } from "../clock.ts";
 import { clubOf } from "../clubs/figures.ts";
 import { type ClubMember, requireLevel } from "../clubs/members.ts";
 import { type Include, levels } from "../clubs/rules.ts";
-import { id } from "../fields.ts";
+import { anything, type Fields, id } from "../fields.ts";
 import { forbid, refuse } from "../refusal.ts";
 import { one } from "../store.ts";
 
@@ -30,7 +32,9 @@ export interface Game {
 }
 
 /** How requests to the `api` host name a game. */
-export const gameIds = z.object({ club_idx: id, game_idx: id });
+export const gameIds = { club_idx: id, game_idx: id } satisfies Fields<SentIds>;
+export const ofGame = z.object(gameIds);
+export const ofGameDay = z.object({ ...gameIds, game_date: anything } satisfies Fields<GameDay>);
 
 /** The ids of a body made with `gameIds`, or the `params` of "clubs/:clubId/games/:gameId". */
 type GameIds = { club_idx: number; game_idx: number } | { clubId: number; gameId: number };

@@ -1,6 +1,7 @@
-import type { z } from "zod";
+import { z } from "zod";
 
-import { id } from "../fields.ts";
+import type { MeetupGameIds } from "../../src/features/meetups/types.ts";
+import { type Fields, id } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { type Game, gameIds, gameTypes, requireGame } from "./games.ts";
 
@@ -10,10 +11,11 @@ export function requireMeetup(...request: Parameters<typeof requireGame>): Game 
 }
 
 /** How requests name one game of a meetup. */
-export const meetupGame = gameIds.extend({ game_seq: id });
+export const meetupGame = { ...gameIds, game_seq: id } satisfies Fields<MeetupGameIds>;
+export const ofMeetupGame = z.object(meetupGame);
 
 /** The games of a meetup are arranged by its organiser and its attendees. */
-export function requireMeetupGame(ids: z.infer<typeof meetupGame>, memberId: number): Game {
+export function requireMeetupGame(ids: z.infer<typeof ofMeetupGame>, memberId: number): Game {
   const game = requireMeetup(ids, memberId, "attendee");
   return ids.game_seq <= game.game_count
     ? game

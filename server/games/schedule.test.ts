@@ -88,7 +88,7 @@ test.each([
     "a member makes a regular game",
     organiser,
     "register",
-    { ...form, title: "정모", game_type: 1 },
+    { ...form, game_idx: undefined, title: "정모", game_type: 1 },
     403,
   ],
   ["the title is too long", organiser, "modify", { title: "가".repeat(26) }, 400],

@@ -1,9 +1,14 @@
 import { z } from "zod";
 
-import type { HomeAnswer, HomePushNotice, PinBalances } from "../../src/features/home/types.ts";
+import type {
+  HomeAnswer,
+  HomePushNotice,
+  PinBalances,
+  ShownNotice,
+} from "../../src/features/home/types.ts";
 import type { BoardPost } from "../../src/features/posts/types.ts";
 import { markShown } from "../core/pushes.ts";
-import { id } from "../fields.ts";
+import { type Fields, id } from "../fields.ts";
 import { boardIds } from "../posts/boards.ts";
 import type { Post } from "../posts/posts.ts";
 import { postRow } from "../posts/serializers.ts";
@@ -77,7 +82,9 @@ api("home/push", {}, ({ member }): HomePushNotice => {
   };
 });
 
-api("home/exec/push", { body: z.object({ pm_idx: id }) }, ({ body, member }) => {
+const shownNotice = z.object({ pm_idx: id } satisfies Fields<ShownNotice>);
+
+api("home/exec/push", { body: shownNotice }, ({ body, member }) => {
   if (!one`select 1 from pushes where id = ${body.pm_idx} and member_id = ${member.id}`)
     return refuse("알림을 찾을 수 없습니다.", { status: 404 });
   markShown(body.pm_idx);

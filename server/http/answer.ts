@@ -9,6 +9,7 @@ import { transaction } from "../store.ts";
 import { readJson } from "./json.ts";
 import type { Match } from "./paths.ts";
 import { readForm } from "./pictures.ts";
+import { unknownField } from "./unknownFields.ts";
 
 const expiredMessage = "The access token provided has expired.";
 const apiKey = process.env.API_KEY || "local";
@@ -18,11 +19,12 @@ export function requireApiKey(request: IncomingMessage): void {
   if (request.headers.apikey !== apiKey) forbid("올바른 앱에서 요청해주세요.");
 }
 
-/** Answers a request to one of the data hosts. */
+/** Answers a request to one of the data hosts; a strict server refuses fields that it does not know. */
 export async function answer(
   { route, params }: Match<DataRoute>,
   request: IncomingMessage,
   rawQuery: string,
+  isStrict: boolean,
 ): Promise<unknown> {
   const { contract } = route;
   if (route.host === "apiv2" && !contract.withoutKey) requireApiKey(request);
@@ -43,6 +45,9 @@ export async function answer(
     member,
     pictures,
   };
+  const unknown = isStrict && contract.body && unknownField(contract.body, fields);
+  if (unknown) refuse(`This request has no field "${unknown}".`);
+
   const result = transaction(() => route.answer(input));
   // Thrown, a refusal undoes what was written; returned, it leaves it.
   if (result instanceof Refusal) throw result;

@@ -17,7 +17,7 @@ export interface AppSource {
 
 interface Options {
   app?: AppSource;
-  /** Lets tests delay and fail requests. */
+  /** Lets tests delay and fail requests, and refuses what they misspell. */
   test: boolean;
 }
 
@@ -56,7 +56,7 @@ export function createTovrinServer({ app, test }: Options) {
       const { route } = match;
       if (route.host === "web")
         return await route.serve({ ...match, query: searchParams, request, response });
-      send(response, 200, await answer({ ...match, route }, request, search.slice(1)));
+      send(response, 200, await answer({ ...match, route }, request, search.slice(1), test));
     } catch (error) {
       const isTooLate = response.headersSent || request.socket.destroyed;
       if (isTooLate) return void response.destroy();

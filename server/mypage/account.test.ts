@@ -52,9 +52,8 @@ it("changes nothing for a master who would leave members behind, or for another'
   expect(master.body.message).toContain("클럽장을 양도");
   expect((await server.api("member/modify/out", { mb_idx: people.pro }, token)).status).toBe(403);
   expect(await memberships()).toEqual(before);
-  expect(
-    (await server.api("member/auth/signin", { ...demoMember, passwd: demoMember.password })).status,
-  ).toBe(200);
+  const { email, password: passwd } = demoMember;
+  expect((await server.api("member/auth/signin", { email, passwd })).status).toBe(200);
 });
 
 it("keeps of a barred leaver what keeps them from signing up again", async () => {

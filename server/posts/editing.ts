@@ -2,7 +2,7 @@ import { z } from "zod";
 
 import { photosOf } from "../core/photos.ts";
 import { picturePath } from "../core/pictures.ts";
-import { typed } from "../fields.ts";
+import { anything, typed } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { run } from "../store.ts";
 import { addPhotos } from "./posts.ts";
@@ -22,6 +22,9 @@ export const postFields = z.object({
     .string()
     .regex(/^[\d,]*$/)
     .default(""),
+  // The same photos once more.
+  file: anything,
+  deleteFiles: anything,
 });
 
 /** Stores a form's changes to the photos; refuses a post that is left with too many, or with nothing. */

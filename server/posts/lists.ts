@@ -1,8 +1,11 @@
 import { z } from "zod";
 
-import type { BoardListAnswer } from "../../src/features/posts/shared/board/types.ts";
+import type {
+  BoardListAnswer,
+  BoardPageRequest,
+} from "../../src/features/posts/shared/board/types.ts";
 import type { Member } from "../auth/members.ts";
-import { id, page } from "../fields.ts";
+import { type Fields, id, page } from "../fields.ts";
 import { paged } from "../serializers.ts";
 import { one, sql, type Sql } from "../store.ts";
 import { boardOf, requireListable } from "./boards.ts";
@@ -25,7 +28,7 @@ export const boardListRequest = z.object({
   page,
   search: z.string().nullish(),
   search_type: z.enum(["all", "title", "content", "center_name"]).default("all"),
-});
+} satisfies Fields<BoardPageRequest>);
 type BoardListRequest = z.infer<typeof boardListRequest>;
 
 /** Letter for letter, so that "%" and "_" are no patterns. What is deleted or blinded is never found. */

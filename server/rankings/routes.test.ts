@@ -137,8 +137,12 @@ test("nobody is recommended who is followed, blocked, withdrawn or oneself", asy
 test("a perfect game stands in the hall of fame as soon as it is saved", async () => {
   const ids = { club_idx: clubs.own, game_idx: games.meetupToday };
   const { aGames } = await ask<MeetupDetail>("api/club/game/detail", ids, people.demo);
-  const bowlers = Object.values(aGames[1]?.aTeams ?? {}).flatMap((team) => team.joins);
-  const score = bowlers.map((bowler) => ({ ...bowler, score: "300" }));
+  const bowlers = Object.values(aGames[1]?.aTeams ?? {}).flatMap((team) => team.joins ?? []);
+  const score = bowlers.map((bowler) => ({
+    gm_idx: bowler?.gm_idx,
+    member_idx: bowler?.member_idx,
+    score: "300",
+  }));
   await ask("api/game/record/insert", { ...ids, record: [{ game_seq: "2", score }] }, people.demo);
 
   const { honor_list } = await ask<{ honor_list: Honor[] }>("api/home/honor", { honor: "perfect" });

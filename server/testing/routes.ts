@@ -5,7 +5,7 @@ import { endSession, openSession } from "../auth/sessions.ts";
 import { now, setClock, shift } from "../clock.ts";
 import { resetCommunity } from "../community.ts";
 import { setting } from "../core/settings.ts";
-import { id } from "../fields.ts";
+import { anything, id } from "../fields.ts";
 import { refuse } from "../refusal.ts";
 import { test, web } from "../routes.ts";
 import { readOnly } from "../store.ts";
@@ -34,7 +34,11 @@ test("fault", { body: fault }, ({ body }) => addFault(body));
 test("fault/clear", {}, clearFaults);
 
 /** Signs a member in, by id or e-mail. */
-const who = z.object({ memberId: id.optional(), email: z.string().optional() });
+const who = z.object({
+  memberId: id.optional(),
+  email: z.string().optional(),
+  password: anything,
+});
 test("session", { body: who }, ({ body: { memberId, email = "" } }) => ({
   token: openSession(memberId ?? memberByEmail(email)?.id ?? refuse("No such member.")),
 }));

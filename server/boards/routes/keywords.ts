@@ -1,6 +1,11 @@
 import { z } from "zod";
 
-import type { AddedKeyword, MarketKeyword } from "../../../src/features/boards/keywords/types.ts";
+import type {
+  AddedKeyword,
+  MarketKeyword,
+  NewKeyword,
+} from "../../../src/features/boards/keywords/types.ts";
+import type { Fields } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { all, insert, run } from "../../store.ts";
@@ -17,7 +22,7 @@ apiv2.get("markets/keywords", {}, ({ member }): MarketKeyword[] =>
 );
 
 /** Kept as typed: the market search compares its word with it letter for letter. */
-const added = z.object({ keyword: z.string().max(40) });
+const added = z.object({ keyword: z.string().max(40) } satisfies Fields<NewKeyword>);
 
 apiv2.post("markets/keywords", { body: added }, ({ body: { keyword }, member }): AddedKeyword => {
   const own = keywordsOf(member.id);

@@ -1,11 +1,12 @@
 import { z } from "zod";
 
-import type { FaqAnswer } from "../../../src/features/boards/faq/types.ts";
+import type { PageRequest } from "../../../src/core/api/types.ts";
+import type { FaqAnswer, FaqTerms } from "../../../src/features/boards/faq/types.ts";
 import type { ReporterListAnswer } from "../../../src/features/boards/reporters/types.ts";
 import type { BoardListAnswer } from "../../../src/features/posts/shared/board/types.ts";
 import { now, shift } from "../../clock.ts";
 import { levels } from "../../clubs/rules.ts";
-import { page } from "../../fields.ts";
+import { type Fields, page } from "../../fields.ts";
 import { boardIds } from "../../posts/boards.ts";
 import { boardList, boardListRequest, isListed, pageOfPosts } from "../../posts/lists.ts";
 import type { Post } from "../../posts/posts.ts";
@@ -14,7 +15,10 @@ import { api } from "../../routes.ts";
 import { paged } from "../../serializers.ts";
 import { all, one, sql } from "../../store.ts";
 
-const pageRequest = { guest: true, body: z.object({ page }) } as const;
+const pageRequest = {
+  guest: true,
+  body: z.object({ page } satisfies Fields<PageRequest>),
+} as const;
 
 api(
   "board/movie/list",
@@ -54,7 +58,10 @@ api("board/reporter/couponlist", pageRequest, ({ body, member }): ReporterListAn
   return { data: { aPostList } };
 });
 
-const faqRequest = z.object({ category: z.string(), keyword: z.string().default("") });
+const faqRequest = z.object({
+  category: z.string(),
+  keyword: z.string().default(""),
+} satisfies Fields<FaqTerms>);
 
 api("board/faq/list", { guest: true, body: faqRequest }, ({ body }): FaqAnswer => ({
   data: all`

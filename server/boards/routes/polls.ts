@@ -1,8 +1,15 @@
 import { z } from "zod";
 
-import type { ReporterQuestionsAnswer } from "../../../src/features/boards/reporters/types.ts";
-import type { SurveyAnswer } from "../../../src/features/boards/surveys/types.ts";
-import { id } from "../../fields.ts";
+import type {
+  ReporterApplication,
+  ReporterQuestionsAnswer,
+} from "../../../src/features/boards/reporters/types.ts";
+import type {
+  SurveyAnswer,
+  SurveyRequest,
+  SurveySubmission,
+} from "../../../src/features/boards/surveys/types.ts";
+import { type Fields, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { one, sql, type Sql } from "../../store.ts";
@@ -15,14 +22,19 @@ const surveyWhere = (which: Sql) =>
   findPoll(sql`kind = 'survey' and ${which}`) ??
   refuse("존재하지 않는 설문입니다.", { status: 404 });
 
-api("poll/detail", { body: z.object({ pg_idx: id }) }, ({ body, member }): SurveyAnswer => {
+const surveyRequest = z.object({ pg_idx: id } satisfies Fields<SurveyRequest>);
+
+api("poll/detail", { body: surveyRequest }, ({ body, member }): SurveyAnswer => {
   const survey = surveyWhere(sql`id = ${body.pg_idx}`);
   requireUnanswered(survey, member.id);
   const { title, description, questions } = survey;
   return { data: { poll: { title, description }, qa_list: questions.map(surveyQuestion) } };
 });
 
-const submission = z.record(z.string(), z.union([choiceOrText, z.array(choiceOrText)]));
+const submission = z.record(
+  z.string(),
+  z.union([z.string().max(1000), z.array(choiceOrText)]),
+) satisfies z.ZodType<SurveySubmission>;
 
 api("poll/apply", { body: submission }, ({ body, member }) => {
   const [questionId = ""] = Object.keys(body);
@@ -49,7 +61,7 @@ const application = z
     isETC: z.record(z.string(), z.boolean()),
     accept: consent,
     accept2: consent,
-  })
+  } satisfies Fields<ReporterApplication>)
   .catchall(choiceOrText)
   .transform(({ center_idx, center_name, isETC, accept, accept2, ...replies }) => ({
     centerId: center_idx,

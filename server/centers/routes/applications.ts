@@ -1,8 +1,12 @@
 import { z } from "zod";
 
-import type { CenterApplication } from "../../../src/features/centers/apply/types.ts";
+import type {
+  ApplicationRequest,
+  ApplicationsRequest,
+  CenterApplication,
+} from "../../../src/features/centers/apply/types.ts";
 import { push } from "../../core/pushes.ts";
-import { flag, id } from "../../fields.ts";
+import { anything, type Fields, flag, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api, test } from "../../routes.ts";
 import { all, insert, one, update } from "../../store.ts";
@@ -22,7 +26,7 @@ const refuseUnknown = () => refuse("신청 내역을 찾을 수 없습니다.", 
 
 api(
   "center/auth/list",
-  { body: z.object({ center_idx: id.optional() }) },
+  { body: z.object({ center_idx: id.optional() } satisfies Fields<ApplicationsRequest>) },
   ({ body, member }): { data: CenterApplication[] } => ({
     data: all<Application>`
       select * from center_applications
@@ -46,15 +50,25 @@ api(
 
 const form = z.object({
   auth_idx: z.union([z.literal(""), id]).optional(),
+  applied: anything,
   center_idx: id,
+  center_name: anything,
+  center_address: anything,
+  business_number_1: anything,
+  business_number_2: anything,
+  business_number_3: anything,
   business_number: z
     .array(z.string())
     .transform((groups) => groups.join("-"))
     .pipe(z.string().regex(/^\d{3}-\d{2}-\d{5}$/, "유효하지 않은 사업자등록번호입니다.")),
+  file: anything,
   brnFile: addedPhotos,
+  deleteFiles: anything,
   delFile: removedPhotos,
   terms: flag.refine(Boolean, "이용약관 및 스코어 제휴를 동의해주세요."),
-});
+  state: anything,
+  comment: anything,
+} satisfies Fields<ApplicationRequest>);
 
 /** A member has one application for a center: sending it again changes it, and it waits anew. */
 api("center/auth/register", { body: form }, ({ body, member }) => {

@@ -1,10 +1,10 @@
 import { z } from "zod";
 
-import type { Center, CenterBoardConfig } from "../../../src/features/centers/types.ts";
+import type { Center, CenterBoardConfig, CenterId } from "../../../src/features/centers/types.ts";
 import { isOperator } from "../../auth/members.ts";
 import { today } from "../../clock.ts";
 import { clubRow } from "../../clubs/serializers.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { sendPage } from "../../http/pages.ts";
 import { api, apiv2, web } from "../../routes.ts";
 import { toFlag, visibleEmail } from "../../serializers.ts";
@@ -27,7 +27,7 @@ function scheduleOf(centerId: number): Center["schedule"] {
 
 api(
   "center/detail",
-  { guest: true, body: z.object({ center_idx: id }) },
+  { guest: true, body: z.object({ center_idx: id } satisfies Fields<CenterId>) },
   ({ body, member }): { data: Center } => {
     const center = listedCenter(body.center_idx);
     const managers = staffOf(center.id, "manager");

@@ -1,7 +1,8 @@
 import { z } from "zod";
 
+import type { CenterUpdate, ManagersUpdate } from "../../../src/features/centers/edit/types.ts";
 import { isOperator, type Member, memberByEmail } from "../../auth/members.ts";
-import { id, typed, whole } from "../../fields.ts";
+import { anything, type Fields, id, typed, whole } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { update } from "../../store.ts";
@@ -17,12 +18,32 @@ const isAdministrator = (member: Member, centerId: number) =>
 
 const refuseOutsider = () => forbid("볼링장을 관리할 권한이 없습니다.");
 
-const photos = z.looseObject({
+const form = z.object({
   center_idx: id,
+  center_name: anything,
+  tel_1: anything,
+  tel_2: anything,
+  tel_3: anything,
+  file: anything,
+  file2: anything,
   centerFile: addedPhotos,
   centerInfoFile: addedPhotos,
+  deleteFiles: anything,
   delFile: removedPhotos,
-});
+  // These are the `details`, which count only from those who may change them.
+  tel: anything,
+  open_time: anything,
+  charge: anything,
+  rental: anything,
+  addr1: anything,
+  addr2: anything,
+  latitude: anything,
+  longitude: anything,
+  lane_cnt: anything,
+  lane_type: anything,
+  pinsetter: anything,
+  center_type: anything,
+} satisfies Fields<CenterUpdate>);
 
 const filled = (longest: number) => typed(longest).pipe(z.string().min(1));
 const degrees = (limit: number) =>
@@ -46,7 +67,7 @@ const details = z.object({
 });
 
 /** A reporter's form sends back the details as it read them; only its photos are taken. */
-api("center/update", { body: photos }, ({ body, member }) => {
+api("center/update", { body: form }, ({ body, member }) => {
   const center = listedCenter(body.center_idx);
   const isAdmin = isAdministrator(member, center.id);
   if (!isAdmin && !hasRole(member, center.id, "reporter")) refuseOutsider();
@@ -68,7 +89,10 @@ api("center/update", { body: photos }, ({ body, member }) => {
   });
 });
 
-const managers = z.object({ center_idx: id, managers: z.array(z.string().max(200)).max(7) });
+const managers = z.object({
+  center_idx: id,
+  managers: z.array(z.string().max(200)).max(7),
+} satisfies Fields<ManagersUpdate>);
 
 api("center/manager/insert", { body: managers }, ({ body, member }) => {
   const center = listedCenter(body.center_idx);

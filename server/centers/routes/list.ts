@@ -1,7 +1,10 @@
 import { z } from "zod";
 
-import type { CenterListAnswer } from "../../../src/features/centers/list/types.ts";
-import { page } from "../../fields.ts";
+import type {
+  CenterListAnswer,
+  CenterListRequest,
+} from "../../../src/features/centers/list/types.ts";
+import { type Fields, page } from "../../fields.ts";
 import { centerAverage } from "../../records/figures.ts";
 import { api } from "../../routes.ts";
 import { pageOf } from "../../serializers.ts";
@@ -19,7 +22,7 @@ const request = z.object({
   sort: z.enum(["", "avr", "game_count"]),
   sort_arrow: z.enum(["desc", "asc"]),
   page,
-});
+} satisfies Fields<CenterListRequest>);
 
 /** The centers of a region or, without one, those near the position; the nearest first unless sorted. */
 api("center/list", { guest: true, body: request }, ({ body, member }): CenterListAnswer => {

@@ -1,9 +1,9 @@
 import { z } from "zod";
 
-import type { CenterSearchAnswer } from "../../../src/features/centers/types.ts";
+import type { CenterSearchAnswer, NewCenterRequest } from "../../../src/features/centers/types.ts";
 import { requireLevel } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
-import { id, typed } from "../../fields.ts";
+import { anything, type Fields, id, typed } from "../../fields.ts";
 import { api } from "../../routes.ts";
 import { all, type Sql, sql } from "../../store.ts";
 import { distanceFrom } from "../places.ts";
@@ -32,10 +32,11 @@ api(
 
 const request = z.object({
   club_idx: id,
+  center_idx: anything,
   center_name: typed(15).pipe(z.string().min(1)),
   area1: z.string(),
   area2: z.string(),
-});
+} satisfies Fields<NewCenterRequest>);
 
 /** Any member of the club may ask: each of them may open a meetup. */
 api("center/res/insert", { body: request }, ({ body, member }) => {

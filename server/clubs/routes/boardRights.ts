@@ -1,12 +1,16 @@
 import { z } from "zod";
 
-import type { ClubBoardConfig } from "../../../src/features/clubs/admin/boards/types.ts";
-import { id, whole } from "../../fields.ts";
+import type {
+  BoardRights,
+  ClubBoardConfig,
+} from "../../../src/features/clubs/admin/boards/types.ts";
+import { anything, type Fields, id, whole } from "../../fields.ts";
 import type { Board } from "../../posts/boards.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { update } from "../../store.ts";
 import { boardsOf } from "../boards.ts";
+import { ofClub } from "../figures.ts";
 import { requireLevel } from "../members.ts";
 import { levels } from "../rules.ts";
 
@@ -17,7 +21,7 @@ function managedBoards(clubId: number, memberId: number): Board[] {
 
 api(
   "board/config/club/list",
-  { body: z.object({ club_idx: id }) },
+  { body: ofClub },
   ({ body, member }): { data: ClubBoardConfig[] } => ({
     data: managedBoards(body.club_idx, member.id).map((board) => ({
       board_idx: String(board.id),
@@ -33,14 +37,16 @@ api(
 const level = whole.pipe(z.literal([levels.associate, levels.regular, levels.manager]));
 const rights = z.object({
   board_idx: id,
+  board_name: anything,
+  board_sub_type: anything,
   able_read: level,
   able_write: level,
   able_comment: level,
-});
+} satisfies Fields<ClubBoardConfig>);
 
 api(
   "board/config/club/modify",
-  { body: z.object({ club_idx: id, board: z.array(rights) }) },
+  { body: z.object({ club_idx: id, board: z.array(rights) } satisfies Fields<BoardRights>) },
   ({ body, member }) => {
     const boards = managedBoards(body.club_idx, member.id);
     for (const { board_idx, able_read, able_write, able_comment } of body.board) {

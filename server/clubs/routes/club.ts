@@ -5,14 +5,15 @@ import type {
   ClubInfo,
   ClubMemberSummary,
   ClubStanding,
+  NameCheck,
 } from "../../../src/features/clubs/types.ts";
 import { roomName } from "../../chats/rooms.ts";
 import { today } from "../../clock.ts";
-import { id } from "../../fields.ts";
+import type { Fields } from "../../fields.ts";
 import { api, apiv2 } from "../../routes.ts";
 import { one } from "../../store.ts";
 import { categoriesOf } from "../categories.ts";
-import { type Club, clubOf } from "../figures.ts";
+import { type Club, clubOf, ofClub } from "../figures.ts";
 import { headCounts, isCounted, membershipOf } from "../members.ts";
 import { refuseForbiddenWords } from "../nickNames.ts";
 import { levels } from "../rules.ts";
@@ -76,31 +77,27 @@ apiv2.get("clubs/:clubId/summary/members", { guest: true }, ({ params }): ClubMe
   headCounts(clubOf(params.clubId).id),
 );
 
-api(
-  "club/info",
-  { guest: true, body: z.object({ club_idx: id }) },
-  ({ body, member }): { data: ClubInfo } => {
-    const club = clubOf(body.club_idx);
-    const my = standingIn(club.id, member?.id);
-    const data = {
-      club_idx: String(club.id),
-      club_name: club.name,
-      symbol: club.symbol,
-      center_idx: String(centerIdOf(club)),
-      center_name: centerOf(club)?.name ?? "",
-      member: my && {
-        member_idx: String(member?.id),
-        club_nick_name: my.clubNickName,
-        member_name: my.memberName,
-      },
-    };
-    return { data };
-  },
-);
+api("club/info", { guest: true, body: ofClub }, ({ body, member }): { data: ClubInfo } => {
+  const club = clubOf(body.club_idx);
+  const my = standingIn(club.id, member?.id);
+  const data = {
+    club_idx: String(club.id),
+    club_name: club.name,
+    symbol: club.symbol,
+    center_idx: String(centerIdOf(club)),
+    center_name: centerOf(club)?.name ?? "",
+    member: my && {
+      member_idx: String(member?.id),
+      club_nick_name: my.clubNickName,
+      member_name: my.memberName,
+    },
+  };
+  return { data };
+});
 
 api(
   "member/forbidden",
-  { guest: true, body: z.object({ str: z.string().max(100) }) },
+  { guest: true, body: z.object({ str: z.string().max(100) } satisfies Fields<NameCheck>) },
   ({ body }) => {
     refuseForbiddenWords(body.str);
   },

@@ -1,10 +1,7 @@
-import { z } from "zod";
-
 import type { ClubHandicapSetting, HandicapPolicy } from "../../../src/features/clubs/types.ts";
-import { id } from "../../fields.ts";
 import { api, apiv2 } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
-import { clubOf } from "../figures.ts";
+import { clubOf, ofClub } from "../figures.ts";
 import { requireLevel } from "../members.ts";
 import { levels } from "../rules.ts";
 
@@ -34,7 +31,7 @@ apiv2.get("clubs/:clubId/handicaps", {}, ({ params, member }): HandicapPolicy =>
 /** Every member may read it too: whoever enters a game's scores needs it. */
 api(
   "club/admin/handicap/setting",
-  { body: z.object({ club_idx: id }) },
+  { body: ofClub },
   ({ body, member }): { data: ClubHandicapSetting } => {
     const club = clubOf(body.club_idx);
     requireLevel(club.id, member.id, levels.associate);

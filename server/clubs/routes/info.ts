@@ -1,11 +1,17 @@
 import { z } from "zod";
 
-import type { ClubCategoryCode, CreatedClub } from "../../../src/features/clubs/form/types.ts";
+import type {
+  ClubCategoryCode,
+  ClubUpdate,
+  CodeGroup,
+  CreatedClub,
+  NewClub,
+} from "../../../src/features/clubs/form/types.ts";
 import { chosenCenter } from "../../centers/requests.ts";
 import { openClubRoom } from "../../chats/rooms.ts";
 import { now } from "../../clock.ts";
 import { picturePath } from "../../core/pictures.ts";
-import { flag, id, typed, whole } from "../../fields.ts";
+import { anything, type Fields, flag, id, typed, whole } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { insert, one, update } from "../../store.ts";
@@ -16,11 +22,11 @@ import { levels } from "../rules.ts";
 
 api(
   "global/code",
-  { guest: true, body: z.object({ group_code: z.literal("club") }) },
+  { guest: true, body: z.object({ group_code: z.literal("club") } satisfies Fields<CodeGroup>) },
   (): { data: ClubCategoryCode[] } => ({ data: categories.read() }),
 );
 
-const form = z.object({
+const form = {
   club_name: z
     .string()
     .trim()
@@ -35,10 +41,13 @@ const form = z.object({
     .max(5, "최대 5개까지 선택 가능합니다."),
   display_avr_age: flag,
   symbol: z.array(picturePath).max(1),
-});
+};
+
+const newClub = z.object({ ...form, center: anything } satisfies Fields<NewClub>);
+const clubUpdate = z.object({ ...form, club_idx: id } satisfies Fields<ClubUpdate>);
 
 /** All but the center, which a club can request only once it has an id. */
-function columnsOf(body: z.infer<typeof form>, clubId = 0) {
+function columnsOf(body: Omit<z.infer<typeof newClub>, "center">, clubId = 0) {
   const namesake = one`
     select 1 from clubs where name = ${body.club_name} and deleted_at is null and id <> ${clubId}`;
   if (namesake) refuse("이미 사용 중인 클럽명입니다.");
@@ -53,7 +62,7 @@ function columnsOf(body: z.infer<typeof form>, clubId = 0) {
   };
 }
 
-api("club/make/register", { body: form }, ({ body, member }): { data: CreatedClub } => {
+api("club/make/register", { body: newClub }, ({ body, member }): { data: CreatedClub } => {
   const clubId = insert("clubs", columnsOf(body));
   update("clubs", clubId, { center_id: chosenCenter(clubId, body.center_idx, body.center_name) });
   insert("club_members", {
@@ -68,7 +77,7 @@ api("club/make/register", { body: form }, ({ body, member }): { data: CreatedClu
   return { data: { club_idx: String(clubId) } };
 });
 
-api("club/admin/info/modify", { body: form.extend({ club_idx: id }) }, ({ body, member }) => {
+api("club/admin/info/modify", { body: clubUpdate }, ({ body, member }) => {
   const { club_idx, center_idx, center_name } = body;
   requireLevel(club_idx, member.id, levels.manager);
   update("clubs", club_idx, {

@@ -1,9 +1,11 @@
 import { z } from "zod";
 
+import type { LevelUpdate, MemberUpdate } from "../../../src/features/clubs/admin/members/types.ts";
+import type { NickNameUpdate } from "../../../src/features/clubs/members/types.ts";
 import type { ClubJoinRequest, ClubMember } from "../../../src/features/clubs/types.ts";
 import { now } from "../../clock.ts";
 import { push } from "../../core/pushes.ts";
-import { flag, id, page, whole } from "../../fields.ts";
+import { type Fields, flag, id, page, whole } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { api, apiv2 } from "../../routes.ts";
 import { breaks, limitTo } from "../../serializers.ts";
@@ -29,9 +31,11 @@ apiv2.get(
   },
 );
 
+const nickName = { club_idx: id, clubmb_idx: id, club_nick_name: z.string() };
+
 api(
   "club/member/update",
-  { body: z.object({ club_idx: id, clubmb_idx: id, club_nick_name: z.string() }) },
+  { body: z.object(nickName satisfies Fields<NickNameUpdate>) },
   ({ body, member }) => {
     const own = requireLevel(body.club_idx, member.id, levels.associate);
     if (own.id !== body.clubmb_idx) forbid("본인의 닉네임만 변경할 수 있습니다.");
@@ -49,12 +53,12 @@ apiv2.get("clubs/:clubId/members/requests", {}, ({ params, member }): ClubJoinRe
     order by club_members.id`.map((request) => ({ ...request, memo: breaks(request.memo) }));
 });
 
-const levelChange = (...allowed: number[]) =>
-  z.object({
+const levelUpdate = (...allowed: number[]) =>
+  ({
     club_idx: id,
     clubmb_idx: id,
     level_code: whole.refine((level) => allowed.includes(level)),
-  });
+  }) satisfies Fields<LevelUpdate>;
 
 type Registered = MemberRow & { member_id: number; own_disabled: number; own_pro: number };
 
@@ -68,7 +72,7 @@ const { out, associate, regular, manager, master } = levels;
 
 api(
   "club/admin/member/level",
-  { body: levelChange(out, associate, regular) },
+  { body: z.object(levelUpdate(out, associate, regular)) },
   ({ body: { club_idx, clubmb_idx, level_code }, member }) => {
     requireLevel(club_idx, member.id, manager);
     const applicant = registered(club_idx, clubmb_idx);
@@ -91,15 +95,16 @@ api(
   },
 );
 
-const memberEdit = levelChange(out, associate, regular, manager, master).extend({
+const memberUpdate = z.object({
+  ...levelUpdate(out, associate, regular, manager, master),
   is_disabled_person: flag,
   player_type: z.enum(["P", "A"]),
-});
+} satisfies Fields<MemberUpdate>);
 
 /** A mark that agrees with the member's profile is not stored, so that it keeps following it. */
 const override = (mark: boolean, profile: number) => (mark === Boolean(profile) ? null : mark);
 
-api("club/admin/member/pc/update", { body: memberEdit }, ({ body, member }) => {
+api("club/admin/member/pc/update", { body: memberUpdate }, ({ body, member }) => {
   const isHandOver = body.level_code === master;
   const own = requireLevel(body.club_idx, member.id, isHandOver ? master : manager);
   const target = registered(body.club_idx, body.clubmb_idx);

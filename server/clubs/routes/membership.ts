@@ -1,22 +1,23 @@
 import { z } from "zod";
 
-import type { JoinAnswer } from "../../../src/features/clubs/types.ts";
-import { flag, id, typed } from "../../fields.ts";
+import type { JoinAnswer, JoinRequest } from "../../../src/features/clubs/types.ts";
+import { anything, type Fields, flag, id, typed } from "../../fields.ts";
 import { forgetAnswers } from "../../games/attendance.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { insert, one, update } from "../../store.ts";
-import { clubOf } from "../figures.ts";
+import { clubOf, ofClub } from "../figures.ts";
 import { type ClubMember, leaveClub, requireLevel } from "../members.ts";
 import { checkedNickName } from "../nickNames.ts";
 import { levels } from "../rules.ts";
 
 const joinRequest = z.object({
   club_idx: id,
+  member_name: anything,
   club_nick_name: z.string(),
   memo: typed(50).default(""),
   terms: flag,
-});
+} satisfies Fields<JoinRequest>);
 
 api("club/member/join", { body: joinRequest }, ({ body, member }): { data: JoinAnswer } => {
   const club = clubOf(body.club_idx);
@@ -41,6 +42,6 @@ api("club/member/join", { body: joinRequest }, ({ body, member }): { data: JoinA
   return { data: { clubmb_idx: String(row) } };
 });
 
-api("club/member/out", { body: z.object({ club_idx: id }) }, ({ body, member }) => {
+api("club/member/out", { body: ofClub }, ({ body, member }) => {
   leaveClub(requireLevel(clubOf(body.club_idx).id, member.id, levels.associate));
 });

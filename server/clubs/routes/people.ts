@@ -1,7 +1,17 @@
 import { z } from "zod";
 
-import type { CreatedMember } from "../../../src/features/clubs/types.ts";
-import { flag, id, whole } from "../../fields.ts";
+import type { NewPeople, NewPerson } from "../../../src/features/clubs/members/types.ts";
+import type {
+  CreatedMember,
+  PersonFields,
+  PersonUpdate,
+} from "../../../src/features/clubs/types.ts";
+import type {
+  GuestFields,
+  GuestUpdate,
+  NewGuests,
+} from "../../../src/features/meetups/shared/lineup/types.ts";
+import { anything, type Fields, flag, id, whole } from "../../fields.ts";
 import { answerGame } from "../../games/attendance.ts";
 import { removeGuestEntry, requireGuestHost } from "../../games/guests.ts";
 import { refuse } from "../../refusal.ts";
@@ -13,37 +23,50 @@ import { levels } from "../rules.ts";
 
 /** With `game_idx` these requests are about that game's guests, else about unregistered members. */
 
-const unregistered = z
-  .object({
-    new_member_name: z.string(),
-    new_birth: z.string().nullish(),
-    is_female: flag.default(false),
-    is_disabled_person: flag.default(false),
-    player_type: z.enum(["P", "A"]).default("A"),
-  })
-  .transform((sent) => ({
-    name: sent.new_member_name,
-    birth: sent.new_birth ?? "",
-    is_female: sent.is_female,
-    is_disabled: sent.is_disabled_person,
-    is_pro: sent.player_type === "P",
-  }));
+const personFields = {
+  new_member_name: z.string().default(""),
+  new_birth: z.string().nullish(),
+  is_female: flag.default(false),
+  is_disabled_person: flag.default(false),
+  player_type: z.enum(["P", "A"]).default("A"),
+} satisfies Fields<PersonFields>;
 
-const guest = z.object({
-  new_member_name: z.string(),
-  member_aver: z.union([z.string(), z.number()]).nullish(),
+const member_aver = z.union([z.string(), z.number()]).nullish();
+
+const newcomer = z.object({
+  ...personFields,
+  member_aver,
+  /** Of the form's row: a second try after a lost answer ends at the guest of the first. */
+  id: z.string().max(40).optional(),
+  // These say nothing new.
+  member_name: anything,
+  level_code: anything,
+  disabled_person: anything,
+  type: anything,
+  female: anything,
+} satisfies Fields<NewPerson & GuestFields>);
+
+type Newcomer = z.infer<typeof newcomer>;
+
+const personOf = (sent: Pick<Newcomer, keyof PersonFields>) => ({
+  name: sent.new_member_name,
+  birth: sent.new_birth ?? "",
+  is_female: sent.is_female,
+  is_disabled: sent.is_disabled_person,
+  is_pro: sent.player_type === "P",
 });
 
-function guestColumns(sent: unknown) {
-  const { new_member_name, member_aver } = guest.parse(sent);
+function guestColumns({
+  new_member_name,
+  member_aver,
+}: Pick<Newcomer, "new_member_name" | "member_aver">) {
   const average = Number(member_aver ?? 0);
   if (!(average >= 0 && average <= 300)) refuse("에버는 0부터 300까지의 숫자로 입력해주세요.");
   return { nick_name: checkedName(new_member_name), average: average || null };
 }
 
-function addGuest(club_id: number, gameId: number, sent: unknown): number {
-  // The id of the form's row: a second try after a lost answer ends at the guest of the first.
-  const { id: guest_key } = z.object({ id: z.string().max(40).optional() }).parse(sent);
+function addGuest(club_id: number, gameId: number, sent: Newcomer): number {
+  const guest_key = sent.id;
   const row = { club_id, level: levels.guest, guest_of: gameId, guest_key, ...guestColumns(sent) };
   const same = one<{ id: number }>`
     select id from club_members where guest_of = ${gameId} and guest_key = ${guest_key}`;
@@ -82,8 +105,8 @@ function serializeCreated(row: ClubMember): CreatedMember {
 const newcomers = z.object({
   club_idx: id,
   game_idx: id.optional(),
-  new_member: z.array(z.unknown()).min(1).max(300),
-});
+  new_member: z.array(newcomer).min(1).max(300),
+} satisfies Fields<NewPeople & NewGuests>);
 
 api(
   "club/admin/member/newjoin",
@@ -93,17 +116,21 @@ api(
     else requireEnroller(club_idx, member.id);
     const ids = game_idx
       ? new_member.map((sent) => addGuest(club_idx, game_idx, sent))
-      : enterUnregistered(club_idx, z.array(unregistered).parse(new_member));
+      : enterUnregistered(club_idx, new_member.map(personOf));
     return { data: ids.map((added) => serializeCreated(personIn(club_idx, added))) };
   },
 );
 
+/** Of a guest the whole record comes back. */
 const change = z.looseObject({
+  ...personFields,
+  member_aver,
   club_idx: id,
   clubmb_idx: id,
   game_idx: id.optional(),
   level_code: whole,
-});
+  isOut: anything,
+} satisfies Fields<PersonUpdate> & Partial<Fields<GuestUpdate>>);
 
 api("club/admin/member/update", { body: change }, ({ body, member }) => {
   const { club_idx, clubmb_idx, game_idx } = body;
@@ -121,5 +148,5 @@ api("club/admin/member/update", { body: change }, ({ body, member }) => {
 
   if (row.level !== (game_idx ? levels.guest : levels.unregistered)) refuseUnknown();
   if (game_idx) update("club_members", row.id, guestColumns(body));
-  else changeUnregistered(row.id, unregistered.parse(body));
+  else changeUnregistered(row.id, personOf(body));
 });

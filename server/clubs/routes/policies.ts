@@ -1,6 +1,17 @@
 import { z } from "zod";
 
-import { flag, id, whole } from "../../fields.ts";
+import type {
+  BaseAverageUpdate,
+  HandicapLimit,
+  HandicapSwitch,
+  InclusionUpdate,
+  OwnAverage,
+  OwnHandicap,
+  SeniorLimit,
+  SeniorStartAge,
+} from "../../../src/features/clubs/admin/policy/types.ts";
+import type { ClubMemberId } from "../../../src/features/clubs/types.ts";
+import { anything, type Fields, flag, id, whole } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api, apiv2 } from "../../routes.ts";
 import { one, update } from "../../store.ts";
@@ -10,17 +21,24 @@ import { levels } from "../rules.ts";
 const between = (least: number, most: number) => z.int().min(least).max(most).optional();
 const active = flag.optional();
 
+const capped = <Kind extends HandicapLimit["type"]>(kind: Kind, least: number, most: number) =>
+  z.object({
+    type: z.literal(kind),
+    active,
+    limit: between(least, most),
+  } satisfies Fields<HandicapSwitch & HandicapLimit>);
+
 const handicapChange = z.discriminatedUnion("type", [
-  z.object({ type: z.literal("handicapTotal"), active, limit: between(0, 30) }),
-  z.object({ type: z.literal("handicapFemale"), active, limit: between(0, 20) }),
-  z.object({ type: z.literal("handicapPro"), active, limit: between(-20, 0) }),
-  z.object({ type: z.literal("handicapDisabledPerson"), active, limit: between(0, 20) }),
+  capped("handicapTotal", 0, 30),
+  capped("handicapFemale", 0, 20),
+  capped("handicapPro", -20, 0),
+  capped("handicapDisabledPerson", 0, 20),
   z.object({
     type: z.literal("handicapSenior"),
     active,
     seniorStartAge: between(50, 80),
     maxSeniorScore: between(0, 20),
-  }),
+  } satisfies Fields<HandicapSwitch & SeniorStartAge & SeniorLimit>),
 ]);
 
 function handicapColumns(change: z.infer<typeof handicapChange>) {
@@ -48,7 +66,14 @@ apiv2.patch("clubs/:clubId/handicaps", { body: handicapChange }, ({ params, body
 });
 
 /** The app sends the rest of the setting back as it once read it: taking that could undo a change. */
-const inclusion = z.object({ club_idx: id, include: z.enum(["F", "T", "FM"]) });
+const inclusion = z.object({
+  club_idx: id,
+  include: z.enum(["F", "T", "FM"]),
+  handy_female: anything,
+  handy_pro: anything,
+  handy_disabled_person: anything,
+  handy_senior: anything,
+} satisfies Fields<InclusionUpdate>);
 
 api("club/admin/handicap/modify", { body: inclusion }, ({ body, member }) => {
   requireLevel(body.club_idx, member.id, levels.manager);
@@ -59,7 +84,7 @@ const averagePolicy = z.object({
   club_idx: id,
   defalut_avr_date: z.enum(["r1", "r3", "r6", "l1", "lq", "lh"]),
   default_avr_game: whole.pipe(z.number().min(1).max(40)),
-});
+} satisfies Fields<BaseAverageUpdate>);
 
 api("club/admin/avr/update", { body: averagePolicy }, ({ body, member }) => {
   requireLevel(body.club_idx, member.id, levels.manager);
@@ -69,9 +94,12 @@ api("club/admin/avr/update", { body: averagePolicy }, ({ body, member }) => {
   });
 });
 
-const target = z.object({ club_idx: id, clubmb_idx: id });
+const target = { club_idx: id, clubmb_idx: id };
 
-function requireManaged({ club_idx, clubmb_idx }: z.infer<typeof target>, managerId: number): void {
+function requireManaged(
+  { club_idx, clubmb_idx }: Record<keyof ClubMemberId, number>,
+  managerId: number,
+): void {
   requireLevel(club_idx, managerId, levels.manager);
   const found = one`
     select 1 from club_members where id = ${clubmb_idx} and club_id = ${club_idx} and ${isCounted}`;
@@ -82,7 +110,7 @@ const ownHandicap = z.string().regex(/^(-?\d{1,2})?$/, "유효하지 않은 핸�
 
 api(
   "club/admin/member/handicap",
-  { body: target.extend({ member_handi: ownHandicap }) },
+  { body: z.object({ ...target, member_handi: ownHandicap } satisfies Fields<OwnHandicap>) },
   ({ body, member }) => {
     requireManaged(body, member.id);
     update("club_members", body.clubmb_idx, { handicap: Number(body.member_handi) || null });
@@ -95,7 +123,7 @@ const ownAverage = z
 
 api(
   "club/admin/member/average",
-  { body: target.extend({ member_aver: ownAverage }) },
+  { body: z.object({ ...target, member_aver: ownAverage } satisfies Fields<OwnAverage>) },
   ({ body, member }) => {
     requireManaged(body, member.id);
     update("club_members", body.clubmb_idx, { average: Number(body.member_aver) || null });

@@ -4,10 +4,12 @@ import type {
   ClubBoardsAnswer,
   ClubBoardTab,
   ClubLevelsAnswer,
+  ClubPostForm,
   ClubPostRow,
+  ClubPostUpdate,
   SavedClubPost,
 } from "../../../src/features/clubs/boards/types.ts";
-import { flag, id, page } from "../../fields.ts";
+import { anything, type Fields, flag, id, page } from "../../fields.ts";
 import {
   type Board,
   boardOf,
@@ -25,6 +27,7 @@ import { api, apiv2 } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
 import { all, sql, update } from "../../store.ts";
 import { boardsOf } from "../boards.ts";
+import { ofClub } from "../figures.ts";
 import { requireLevel } from "../members.ts";
 import { levels } from "../rules.ts";
 
@@ -77,8 +80,6 @@ apiv2.get(
   },
 );
 
-const ofClub = z.object({ club_idx: id });
-
 api("club/member/list", { body: ofClub }, ({ body, member }): ClubLevelsAnswer => {
   levelIn(body.club_idx, member.id);
   const club_member = all<{ member_idx: string; level_code: string }>`
@@ -97,7 +98,8 @@ api("club/board/info", { body: ofClub }, ({ body, member }): ClubBoardsAnswer =>
   })),
 }));
 
-const form = postFields.extend({
+const fields = {
+  ...postFields.shape,
   title: postFields.shape.title.refine(
     (title) => title.length >= 2,
     "제목값이 2글자보다 적습니다.",
@@ -105,7 +107,15 @@ const form = postFields.extend({
   club_idx: id,
   board_idx: id.optional(),
   is_notice: flag.default(false),
-});
+  notice: anything,
+  file: anything,
+  deleteFiles: anything,
+} satisfies Fields<ClubPostForm>;
+
+const form = z.object(fields);
+
+/** The whole post comes back, of which only these fields can change. */
+const changedPost = z.looseObject({ ...fields, post_idx: id } satisfies Fields<ClubPostUpdate>);
 
 /** The form keeps its notice switch when another board is chosen: only the notice board pins. */
 const columnsOf = (board: Board, { title, content, is_notice }: z.output<typeof form>) => ({
@@ -126,7 +136,7 @@ api("board/club/insert", { body: form }, ({ body, member }): SavedClubPost => {
 });
 
 /** A post may stay where its author can no longer write, and move only to where they can. */
-api("board/club/update", { body: form.extend({ post_idx: id }) }, ({ body, member }) => {
+api("board/club/update", { body: changedPost }, ({ body, member }) => {
   const post = ownPost(body.post_idx, member);
   levelIn(body.club_idx, member.id);
   requireUnbarred(member);

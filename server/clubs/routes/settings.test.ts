@@ -16,6 +16,8 @@ beforeEach(async () => {
 const club_idx = clubs.own;
 const ask = <Data>(path: string, body: object = {}) =>
   server.api<{ data: Data }>(path, { club_idx, ...body }, token);
+const foundClub = (body: object) =>
+  server.api<{ data: CreatedClub }>("club/make/register", body, token);
 const read = async <Data>(path: string) =>
   (await server.apiv2<Data>("GET", path, undefined, token)).body;
 const patch = (change: object, club: number = club_idx) =>
@@ -35,7 +37,7 @@ const form = {
 
 test("a new club has its master, room and boards, and its name only once", async () => {
   const center = { center_idx: "0", center_name: "별빛 볼링장" };
-  const { body } = await ask<CreatedClub>("club/make/register", { ...form, ...center });
+  const { body } = await foundClub({ ...form, ...center });
   const { club_idx } = body.data;
   await ask("center/res/insert", { club_idx, ...center, area1: "대구", area2: "수성구" });
 
@@ -50,7 +52,7 @@ test("a new club has its master, room and boards, and its name only once", async
     my: { isMaster: true },
   });
   expect(await boardsOf(club_idx)).not.toEqual([]);
-  expect((await ask("club/make/register", form)).status).toBe(400);
+  expect((await foundClub(form)).status).toBe(400);
   expect((await ask("club/admin/info/modify", form)).status).toBe(400);
   expect((await ask("club/admin/info/modify", { ...form, club_idx })).status).toBe(200);
 });
@@ -67,7 +69,7 @@ test("information that breaks a rule founds nothing", async () => {
     { center_idx: "0" },
     { symbol: ["../../secret.jpg"] },
   ]) {
-    const { status } = await ask("club/make/register", { ...form, ...change });
+    const { status } = await foundClub({ ...form, ...change });
     expect(status, JSON.stringify(change)).toBe(400);
   }
   expect(await server.rows("select id from clubs where id > ?", clubs.lonely)).toEqual([]);
@@ -78,22 +80,23 @@ test("a regular member changes no setting, and a manager none of another club", 
     "select id from club_members where level = 20 and club_id = ?",
     clubs.joined,
   );
-  const own = { clubmb_idx: theirs?.id, member_handi: "5", member_aver: "180" };
+  const handicap = { clubmb_idx: theirs?.id, member_handi: "5" };
+  const average = { clubmb_idx: theirs?.id, member_aver: "180" };
   const requests = {
     "club/admin/info/modify": form,
     "board/config/club/list": {},
     "board/config/club/modify": { board: [] },
     "club/admin/handicap/modify": { include: "T" },
     "club/admin/avr/update": { defalut_avr_date: "r1", default_avr_game: 3 },
-    "club/admin/member/handicap": own,
-    "club/admin/member/average": own,
+    "club/admin/member/handicap": handicap,
+    "club/admin/member/average": average,
   };
   for (const [path, body] of Object.entries(requests))
     expect((await ask(path, { ...body, club_idx: clubs.joined })).status, path).toBe(403);
   expect((await patch({ active: true, type: "handicapPro" }, clubs.joined)).status).toBe(403);
 
-  expect((await ask("club/admin/member/handicap", own)).status).toBe(404);
-  expect((await ask("club/admin/member/average", own)).status).toBe(404);
+  expect((await ask("club/admin/member/handicap", handicap)).status).toBe(404);
+  expect((await ask("club/admin/member/average", average)).status).toBe(404);
   const board = await boardsOf(clubs.managed);
   expect((await ask("board/config/club/modify", { board })).status).toBe(404);
 });
@@ -155,9 +158,10 @@ test("a member's own figures are set, kept over nonsense, and cleared", async ()
     ["100", "301", 400, -5, 185.5],
     ["", "", 200, 0, 0],
   ] as const) {
-    const body = { clubmb_idx, member_handi, member_aver };
-    expect((await ask("club/admin/member/handicap", body)).status).toBe(status);
-    expect((await ask("club/admin/member/average", body)).status).toBe(status);
+    const change = (path: string, figure: object) =>
+      ask(`club/admin/member/${path}`, { clubmb_idx, ...figure });
+    expect((await change("handicap", { member_handi })).status).toBe(status);
+    expect((await change("average", { member_aver })).status).toBe(status);
     expect(await first()).toMatchObject({ memberHandicap, memberAverage });
   }
 });

@@ -1,13 +1,13 @@
 import { z } from "zod";
 
-import type { GameMember } from "../../../src/features/meetups/types.ts";
+import type { GameAnswer, GameMember } from "../../../src/features/meetups/types.ts";
 import { levels } from "../../clubs/rules.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { one, sql, update } from "../../store.ts";
 import { answerGame } from "../attendance.ts";
-import { type GameAccess, gameIds, gameTypes, requireGame } from "../games.ts";
+import { type GameAccess, gameIds, gameTypes, ofGame, requireGame } from "../games.ts";
 import { askForAnswers } from "../invitations.ts";
 import { gameMembers, isInvitedTo } from "../members.ts";
 
@@ -24,7 +24,11 @@ function requireAnswerable({ game, me, ...access }: GameAccess, clubMemberId: nu
   if (!isAllowed) forbid("권한이 없습니다.");
 }
 
-const answer = gameIds.extend({ clubmb_idx: id.optional(), choice: z.enum(["T", "F", "W"]) });
+const answer = z.object({
+  ...gameIds,
+  clubmb_idx: id.optional(),
+  choice: z.enum(["T", "F", "W"]),
+} satisfies Fields<GameAnswer>);
 
 api("club/game/join", { body: answer }, ({ body, member }): { data?: GameMember } => {
   const access = requireGame(body, member.id);
@@ -35,7 +39,7 @@ api("club/game/join", { body: answer }, ({ body, member }): { data?: GameMember 
   return { data: rows.get(personId) };
 });
 
-api("club/game/remind", { body: gameIds }, ({ body, member }) => {
+api("club/game/remind", { body: ofGame }, ({ body, member }) => {
   const { game } = requireGame(body, member.id, "owner");
   if (game.is_reminded) refuse("참불요청 알림은 한 번만 보낼 수 있습니다.");
   update("games", game.id, { is_reminded: true });

@@ -3,23 +3,30 @@ import { z } from "zod";
 import type {
   GameLikeAnswer,
   MeetupDetailAnswer,
+  MeetupStart,
   MeetupStateAnswer,
+  MeetupStateQuery,
 } from "../../../src/features/meetups/types.ts";
+import type { Fields } from "../../fields.ts";
 import { likesOf, toggleLike } from "../../posts/likes.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
 import { update } from "../../store.ts";
 import { gameDetail } from "../detail.ts";
-import { gameIds, gameTypes, requireGame } from "../games.ts";
+import { gameIds, gameTypes, ofGame, requireGame } from "../games.ts";
 
-api("club/game/detail", { body: gameIds }, ({ body, member }): { data: MeetupDetailAnswer } => ({
+api("club/game/detail", { body: ofGame }, ({ body, member }): { data: MeetupDetailAnswer } => ({
   data: gameDetail(requireGame(body, member.id), member.id),
 }));
 
 const stateRequest = z.discriminatedUnion("mode", [
-  gameIds.extend({ mode: z.literal("get") }),
-  gameIds.extend({ mode: z.literal("set"), game_state: z.literal("start") }),
+  z.object({ ...gameIds, mode: z.literal("get") } satisfies Fields<MeetupStateQuery>),
+  z.object({
+    ...gameIds,
+    mode: z.literal("set"),
+    game_state: z.literal("start"),
+  } satisfies Fields<MeetupStart>),
 ]);
 
 api("club/game/state", { body: stateRequest }, ({ body, member }): { data: MeetupStateAnswer } => {
@@ -30,7 +37,7 @@ api("club/game/state", { body: stateRequest }, ({ body, member }): { data: Meetu
   return { data: { game_state: isStarting || game.state !== "open" ? "start" : "normal" } };
 });
 
-api("club/game/like/update", { body: gameIds }, ({ body, member }): { data: GameLikeAnswer } => {
+api("club/game/like/update", { body: ofGame }, ({ body, member }): { data: GameLikeAnswer } => {
   const { game } = requireGame(body, member.id);
   toggleLike("game", game.id, member.id);
   const { isLiked, count } = likesOf("game", game.id, member.id);

@@ -1,20 +1,20 @@
 import { z } from "zod";
 
-import type { RecordListRow } from "../../../src/features/games/record/types.ts";
+import type { GameSheet, RecordListRow } from "../../../src/features/games/record/types.ts";
 
 import { clubOf } from "../../clubs/figures.ts";
-import { flag, id, whole } from "../../fields.ts";
+import { anything, type Fields, flag, id, whole } from "../../fields.ts";
 import { type Game as Score, heldBy, isStored, saveScores } from "../../records/scores.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
 import { one, update } from "../../store.ts";
-import { type Game, gameIds, requireGameDay, requireRegularGame } from "../games.ts";
+import { type Game, gameIds, ofGameDay, requireGameDay, requireRegularGame } from "../games.ts";
 import { announceResults } from "../invitations.ts";
 import { typedScore } from "../scoring.ts";
 import { standingsOf } from "../standings.ts";
 
-api("record/list", { body: gameIds }, ({ body, member }): { data: RecordListRow[] } => {
+api("record/list", { body: ofGameDay }, ({ body, member }): { data: RecordListRow[] } => {
   const { game } = requireRegularGame(body, member.id);
   const recorded = standingsOf(game.id).filter(({ games }) =>
     games.some(({ score, isAllcover, isPerfect }) => score !== null || isAllcover || isPerfect),
@@ -56,12 +56,14 @@ function scoresOf(row: Record<string, unknown>, game: Game): Score[] {
   });
 }
 
-const sheet = gameIds.extend({
+const sheet = z.object({
+  ...gameIds,
+  input_type: anything,
   is_complete: z.enum(["R", "T"]),
   push: flag.default(false),
   handi_socre_type: z.enum(["F", "T", "FM", ""]).nullish(),
-  score: z.array(z.looseObject({ clubmb_idx: id })),
-});
+  score: z.array(z.looseObject({ clubmb_idx: id } satisfies Fields<RecordListRow>)),
+} satisfies Fields<GameSheet>);
 
 api("record/insert", { body: sheet }, ({ body, member }) => {
   const isFinal = body.is_complete === "T";

@@ -1,10 +1,12 @@
 import { z } from "zod";
 
 import type {
+  LaneGameLink,
   LpsRecordSummary,
   RecordDetailAnswer,
+  RecordId,
 } from "../../../src/features/games/lps/types.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { kinds } from "../../records/figures.ts";
 import { laneGamesOf, linkLaneGames } from "../../records/scores.ts";
 import { scoreRecords } from "../../records/serializers.ts";
@@ -29,16 +31,17 @@ function ownRecord(entryId: number, memberId: number) {
   return { ...record, center_idx: String(game.center_id ?? 0), game_time: game.start_time };
 }
 
-const record = z.object({ record_idx: id });
+const record = z.object({ record_idx: id } satisfies Fields<RecordId>);
 
 api("my/record/detail", { body: record }, ({ body, member }): { data: RecordDetailAnswer } => ({
   data: ownRecord(body.record_idx, member.id),
 }));
 
 /** Only the ids of the games are believed. */
-const link = record.extend({
-  lpsData: z.array(z.object({ sidx: id })).min(1, "게임을 선택해주세요."),
-});
+const link = z.object({
+  record_idx: id,
+  lpsData: z.array(z.looseObject({ sidx: id })).min(1, "게임을 선택해주세요."),
+} satisfies Fields<LaneGameLink>);
 
 for (const path of ["lps/record/insert", "lps/record/update"])
   api(path, { body: link }, ({ body, member }) => {

@@ -1,26 +1,27 @@
 import { z } from "zod";
 
-import type { LaneSeat } from "../../../src/features/games/lanes/types.ts";
+import type { LaneDeal, LaneSeat, LaneSeats } from "../../../src/features/games/lanes/types.ts";
 import type { GameMember } from "../../../src/features/meetups/types.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { run, sql, update } from "../../store.ts";
 import { entryOf } from "../attendance.ts";
 import { dealByAverage, dealBySeed, placingAverage } from "../dealing.ts";
-import { gameIds, requireRegularGame } from "../games.ts";
+import { gameIds, ofGame, requireRegularGame } from "../games.ts";
 import { gameMembers, isInvitedTo, requirePlaceable } from "../members.ts";
 
 const laneNumber = id.refine((lane) => lane <= 50);
 
-const deployment = gameIds.extend({
+const deployment = z.object({
+  ...gameIds,
   type: z.enum(["S", "A"]),
   lane_number: z
     .string()
     .transform((text): (string | number)[] => text.split(","))
     .pipe(z.array(laneNumber))
     .transform((lanes) => [...new Set(lanes)]),
-});
+} satisfies Fields<LaneDeal>);
 
 api("club/game/lane/deploy", { body: deployment }, ({ body, member }): { data: LaneSeat[] } => {
   const { game } = requireRegularGame(body, member.id, "manager");
@@ -42,13 +43,22 @@ api("club/game/lane/deploy", { body: deployment }, ({ body, member }): { data: L
   };
 });
 
-api("club/game/lane/add", { body: gameIds }, ({ body, member }): { data: GameMember[] } => {
+api("club/game/lane/add", { body: ofGame }, ({ body, member }): { data: GameMember[] } => {
   const { game } = requireRegularGame(body, member.id, "manager");
   return { data: [...gameMembers(game, member.id).values()] };
 });
 
-const seat = z.object({ clubmb_idx: id, lane_number: laneNumber, lane_seat: id });
-const plan = gameIds.extend({ lane: z.array(seat).min(1, "사용 레인이 없습니다.") });
+/** The bowler's whole record comes back. */
+const seat = z.looseObject({
+  clubmb_idx: id,
+  lane_number: laneNumber,
+  lane_seat: id,
+} satisfies Partial<Fields<LaneSeat>>);
+
+const plan = z.object({
+  ...gameIds,
+  lane: z.array(seat).min(1, "사용 레인이 없습니다."),
+} satisfies Fields<LaneSeats>);
 
 /** Replaces all seats. Who is taken off keeps the entry and its scores. */
 api("club/game/lane/save", { body: plan }, ({ body, member }) => {

@@ -1,15 +1,20 @@
 import { z } from "zod";
 
+import type {
+  BowlerScore,
+  MeetupGameScores,
+  MeetupScores,
+} from "../../../src/features/meetups/record/types.ts";
 import type { MeetupRecordRow } from "../../../src/features/meetups/types.ts";
 import { today } from "../../clock.ts";
 import { baseAveragesIn } from "../../clubs/figures.ts";
-import { flag, id, whole } from "../../fields.ts";
+import { anything, type Fields, flag, id, whole } from "../../fields.ts";
 import { saveScores } from "../../records/scores.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
 import { all } from "../../store.ts";
-import { type Game, gameIds } from "../games.ts";
+import { type Game, gameIds, ofGameDay } from "../games.ts";
 import { requireMeetup } from "../meetups.ts";
 import { totalsOf } from "../scoring.ts";
 
@@ -35,7 +40,7 @@ const seatsOf = (game: Game) => all<Seat>`
   where game_id = ${game.id} and team is not null
   order by club_members.nick_name, game_no`;
 
-api("game/record/list", { body: gameIds }, ({ body, member }): { data: MeetupRecordRow[] } => {
+api("game/record/list", { body: ofGameDay }, ({ body, member }): { data: MeetupRecordRow[] } => {
   const game = requireMeetup(body, member.id);
   const averages = baseAveragesIn(game.club_id, game.played_on);
   const bowlers = Map.groupBy(seatsOf(game), (seat) => seat.club_member_id);
@@ -70,11 +75,21 @@ const result = z.object({
   score: z.union([whole.pipe(z.number().max(999)), z.literal("")]).nullish(),
   allcover: flag.optional(),
   perfect: flag.optional(),
-});
+} satisfies Fields<BowlerScore>);
 
-const record = z.array(z.object({ game_seq: id, score: z.array(result) }));
+const results = z.object({
+  game_seq: id,
+  score: z.array(result),
+} satisfies Fields<MeetupGameScores>);
 
-api("game/record/insert", { body: gameIds.extend({ record }) }, ({ body, member }) => {
+const sheet = z.object({
+  ...gameIds,
+  input_type: anything,
+  is_complete: anything,
+  record: z.array(results),
+} satisfies Fields<MeetupScores>);
+
+api("game/record/insert", { body: sheet }, ({ body, member }) => {
   const game = requireMeetup(body, member.id);
   if (today() < game.played_on) refuse("모임날부터 점수등록을 할 수 있습니다.");
 

@@ -1,16 +1,20 @@
 import { z } from "zod";
 
-import type { ScheduleRecord } from "../../../src/features/meetups/types.ts";
+import type {
+  GameValues,
+  RecentGame,
+  ScheduleRecord,
+} from "../../../src/features/meetups/types.ts";
 import { chosenCenter } from "../../centers/requests.ts";
 import { clubOf } from "../../clubs/figures.ts";
 import { requireLevel } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
-import { day, flag, id, typed, whole } from "../../fields.ts";
+import { anything, day, type Fields, flag, id, typed, whole } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { insert, one, run, update } from "../../store.ts";
 import { scheduleRecord } from "../detail.ts";
-import { type Game, gameIds, gameOf, gameTypes, requireGame } from "../games.ts";
+import { type Game, gameIds, gameOf, gameTypes, ofGame, requireGame } from "../games.ts";
 import { askForAnswers } from "../invitations.ts";
 
 const mostGames = { [gameTypes.regular]: 8, [gameTypes.meetup]: 20 };
@@ -28,6 +32,11 @@ const form = z.object({
   game_number: id.optional(),
   limit_member: id.refine((limit) => limit <= 99 || limit === 999).optional(),
   push: flag.optional(),
+  // A changed game's whole record comes back, of which these cannot change.
+  center: anything,
+  club_nick_name: anything,
+  handi_socre_type: anything,
+  is_finish: anything,
 });
 
 type Form = Partial<z.infer<typeof form>>;
@@ -50,9 +59,15 @@ function columnsOf(clubId: number, type: Game["type"], body: Form) {
   };
 }
 
+const newGame = z.object({
+  ...form.shape,
+  club_idx: id,
+  game_type: gameType,
+} satisfies Fields<Omit<GameValues, "game_idx">>);
+
 api(
   "club/game/register",
-  { body: form.extend({ club_idx: id, game_type: gameType }) },
+  { body: newGame },
   ({ body, member }): { data: ScheduleRecord["game_idx"] } => {
     const clubId = clubOf(body.club_idx).id;
     const type = body.game_type;
@@ -89,7 +104,13 @@ const addsGame = (game: Game, { game_number, ...rest }: Form) =>
   game_number !== undefined &&
   Object.values(rest).every((value) => value === undefined);
 
-api("club/game/modify", { body: gameIds.extend(form.partial().shape) }, ({ body, member }) => {
+const changedGame = z.object({
+  ...gameIds,
+  ...form.partial().shape,
+  game_type: anything,
+} satisfies Fields<GameValues>);
+
+api("club/game/modify", { body: changedGame }, ({ body, member }) => {
   const { club_idx, game_idx, ...changes } = body;
   const ids = { club_idx, game_idx };
   const isAdding = addsGame(gameOf(ids), changes);
@@ -110,7 +131,7 @@ api("club/game/modify", { body: gameIds.extend(form.partial().shape) }, ({ body,
   if (changes.push) askForAnswers(gameOf(ids), member.id);
 });
 
-api("club/game/delete", { body: gameIds }, ({ body, member }) => {
+api("club/game/delete", { body: ofGame }, ({ body, member }) => {
   const { game } = requireGame(body, member.id, "owner");
   // These name the game without a foreign key, and the next game may get its id.
   run`delete from likes where kind = 'game' and target_id = ${game.id}`;
@@ -123,7 +144,7 @@ api("club/game/delete", { body: gameIds }, ({ body, member }) => {
 
 api(
   "club/game/recent",
-  { body: z.object({ club_idx: id, game_type: gameType.optional() }) },
+  { body: z.object({ club_idx: id, game_type: gameType.optional() } satisfies Fields<RecentGame>) },
   ({ body, member }): { data: ScheduleRecord | null } => {
     requireLevel(clubOf(body.club_idx).id, member.id, levels.associate);
     const game = one<Game>`

@@ -1,6 +1,6 @@
 import { z } from "zod";
 
-import type { MyGameRecord } from "../../../src/features/games/own/types.ts";
+import type { MyGameRecord, OwnRecord, ScoreCell } from "../../../src/features/games/own/types.ts";
 import type {
   GameRecordRow,
   MemberHandicap,
@@ -8,7 +8,7 @@ import type {
 import { clubOf, handicapsIn } from "../../clubs/figures.ts";
 import { requireLevel } from "../../clubs/members.ts";
 import { type Handicap, levels } from "../../clubs/rules.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { heldBy, laneGamesOf, saveScores } from "../../records/scores.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
@@ -113,11 +113,11 @@ const cell = z.object({
   score: z.int().min(0).max(perfectScore, "점수는 300점까지 입력할 수 있습니다.").nullable(),
   perfect: z.boolean(),
   allcover: z.boolean(),
-});
+} satisfies Fields<ScoreCell>);
 
 apiv2.patch(
   myRecord,
-  { body: z.object({ records: z.array(cell) }) },
+  { body: z.object({ records: z.array(cell) } satisfies Fields<OwnRecord>) },
   ({ params, body, member }) => {
     const access = requireGame(params, member.id);
     const own = ownStanding(access) ?? forbid("배정된 레인이 없습니다.");

@@ -1,7 +1,11 @@
 import { beforeEach, expect, test } from "vitest";
 
 import type { DealtTeam } from "../../../src/features/meetups/deploy/types.ts";
-import type { MeetupDetail, MeetupRecordRow } from "../../../src/features/meetups/types.ts";
+import type {
+  MeetupDetail,
+  MeetupRecordRow,
+  TeamMember,
+} from "../../../src/features/meetups/types.ts";
 import { people } from "../../auth/demo.ts";
 import { clubs } from "../../clubs/demo.ts";
 import { startFileServer } from "../../testing/fileServer.ts";
@@ -26,6 +30,12 @@ const singles = (teamMember: unknown[], teamHandi = "null") => [
   { teamName: "개인전", teamHandi, teamMember },
 ];
 
+const resultOf = (bowler: TeamMember | undefined, score: string) => ({
+  gm_idx: bowler?.gm_idx,
+  member_idx: bowler?.member_idx,
+  score,
+});
+
 test("attendees arrange a meetup, any member scores it, and strangers do neither", async () => {
   const [idle] = await server.rows<{ member_id: number }>(
     `select member_id from club_members where club_id = ?1 and level between 10 and 95
@@ -37,14 +47,18 @@ test("attendees arrange a meetup, any member scores it, and strangers do neither
   const member = await server.signIn({ memberId: idle?.member_id });
   const stranger = await server.signIn({ memberId: people.operator });
   const team = singles(await bowlersOf(2));
-  const body = { game_seq: 3, team_list: ["개인전"], team, record: [] };
-  const statuses = (path: string) =>
+  const game_seq = 3;
+  const statuses = (path: string, body = {}) =>
     Promise.all([stranger, member, token].map(async (as) => (await ask(path, body, as)).status));
 
-  for (const path of ["club/game/team/deploy", "club/game/team/add", "club/game/team/save"])
-    expect(await statuses(path), path).toEqual([403, 403, 200]);
-  expect(await statuses("game/record/delete")).toEqual([403, 403, 200]);
-  expect(await statuses("game/record/insert")).toEqual([403, 200, 200]);
+  for (const [path, body] of Object.entries({
+    "club/game/team/deploy": { game_seq, team_list: ["개인전"] },
+    "club/game/team/add": { game_seq },
+    "club/game/team/save": { game_seq, team },
+    "game/record/delete": { game_seq },
+  }))
+    expect(await statuses(path, body), path).toEqual([403, 403, 200]);
+  expect(await statuses("game/record/insert", { record: [] })).toEqual([403, 200, 200]);
   expect(await statuses("game/record/list")).toEqual([403, 200, 200]);
 });
 
@@ -85,7 +99,9 @@ test("games move up after a deletion, and scores typed before it reach the right
     team: singles([{ ...bowler, member_handi: 10 }]),
   });
   const save = (score: string) =>
-    ask("game/record/insert", { record: [{ game_seq: "2", score: [{ ...bowler, score }] }] });
+    ask("game/record/insert", {
+      record: [{ game_seq: "2", score: [resultOf(bowler, score)] }],
+    });
   const submitted = async () => (await gamesNow()).map((game) => game.bIsSubmitted);
 
   await save("");
@@ -120,7 +136,7 @@ test("a guest who is removed leaves the games to come, and keeps the score of on
     await ask("club/game/team/save", { game_seq, team: singles([...own, guest]) });
   const [seat] = await seated(2);
   await ask("game/record/insert", {
-    record: [{ game_seq: 2, score: [{ ...seat, score: "171" }] }],
+    record: [{ game_seq: 2, score: [resultOf(seat, "171")] }],
   });
 
   for (let tries = 0; tries < 2; tries++)

@@ -1,15 +1,22 @@
 import { z } from "zod";
 
-import type { DealtMember, DealtTeam } from "../../../src/features/meetups/deploy/types.ts";
+import type {
+  DealtMember,
+  DealtTeam,
+  SentTeam,
+  TeamDeal,
+  TeamLineup,
+} from "../../../src/features/meetups/deploy/types.ts";
+import type { Bowler } from "../../../src/features/meetups/shared/lineup/types.ts";
 import type { GameMember } from "../../../src/features/meetups/types.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { one, sql } from "../../store.ts";
 import { entryOf } from "../attendance.ts";
 import { dealBySeed, placingAverage } from "../dealing.ts";
 import { gameMembers, isInvitedTo, requirePlaceable } from "../members.ts";
-import { meetupGame, requireMeetupGame } from "../meetups.ts";
+import { meetupGame, ofMeetupGame, requireMeetupGame } from "../meetups.ts";
 import { removeMeetupGame, saveTeams } from "../teams.ts";
 
 const teamName = z.string().regex(/^(개인전|[A-T]팀)$/);
@@ -33,7 +40,12 @@ function withHandicap(member: GameMember): DealtMember {
 
 api(
   "club/game/team/deploy",
-  { body: meetupGame.extend({ team_list: z.array(teamName).min(1).refine(isUnique) }) },
+  {
+    body: z.object({
+      ...meetupGame,
+      team_list: z.array(teamName).min(1).refine(isUnique),
+    } satisfies Fields<TeamDeal>),
+  },
   ({ body, member }): { data: DealtTeam[] } => {
     const game = requireMeetupGame(body, member.id);
     const attendees = gameMembers(game, member.id, sql`${isInvitedTo(game)} and choice = 'T'`);
@@ -49,22 +61,28 @@ api(
   },
 );
 
-api("club/game/team/add", { body: meetupGame }, ({ body, member }): { data: DealtMember[] } => {
+api("club/game/team/add", { body: ofMeetupGame }, ({ body, member }): { data: DealtMember[] } => {
   const game = requireMeetupGame(body, member.id);
   const isWaiting = sql`${isInvitedTo(game)} and not exists (
     select 1 from scores where entry_id = game_entries.id and game_no = ${body.game_seq})`;
   return { data: [...gameMembers(game, member.id, isWaiting).values()].map(withHandicap) };
 });
 
-const team = z.object({
+/** The bowlers' whole records come back, and so does the team's. */
+const bowler = z.looseObject({
+  clubmb_idx: id,
+  member_handi: handicap(300),
+} satisfies Partial<Fields<Bowler>>);
+
+const team = z.looseObject({
   teamName,
   teamHandi: handicap(999),
-  teamMember: z.array(z.object({ clubmb_idx: id, member_handi: handicap(300) })).min(1),
-});
+  teamMember: z.array(bowler).min(1),
+} satisfies Fields<SentTeam>);
 
 api(
   "club/game/team/save",
-  { body: meetupGame.extend({ team: z.array(team).min(1) }) },
+  { body: z.object({ ...meetupGame, team: z.array(team).min(1) } satisfies Fields<TeamLineup>) },
   ({ body, member }) => {
     const game = requireMeetupGame(body, member.id);
     const bowlers = body.team.flatMap((team) => team.teamMember.map((one) => one.clubmb_idx));
@@ -90,7 +108,7 @@ api(
   },
 );
 
-api("game/record/delete", { body: meetupGame }, ({ body, member }) => {
+api("game/record/delete", { body: ofMeetupGame }, ({ body, member }) => {
   const game = requireMeetupGame(body, member.id);
   if (game.game_count < 2) refuse("게임이 한개만 있을시 삭제가 불가합니다.");
   removeMeetupGame(game, body.game_seq);

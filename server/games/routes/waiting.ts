@@ -1,9 +1,15 @@
 import { z } from "zod";
 
-import type { GameMember, MemberChoice } from "../../../src/features/games/waiting/types.ts";
+import type {
+  CreateMember,
+  CreateMembers,
+  GameMember,
+  MemberChoice,
+  OwnChoice,
+} from "../../../src/features/games/waiting/types.ts";
 import { addUnregistered, checkedBirth, checkedName } from "../../clubs/people.ts";
 import { levels } from "../../clubs/rules.ts";
-import { id } from "../../fields.ts";
+import { anything, type Fields, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
@@ -56,14 +62,16 @@ apiv2.get(
   },
 );
 
-apiv2.patch(`${path}/choice`, { body: z.object({ choice }) }, ({ params, body, member }) => {
+const ownChoice = z.object({ choice } satisfies Fields<OwnChoice>);
+
+apiv2.patch(`${path}/choice`, { body: ownChoice }, ({ params, body, member }) => {
   const { game, me } = requireGame(params, member.id);
   answerGame(game.id, me.id, body.choice);
 });
 
 apiv2.patch(
   `${path}/admin/choice`,
-  { body: z.object({ clubMemberId: id, choice }) },
+  { body: z.object({ clubMemberId: id, choice } satisfies Fields<MemberChoice>) },
   ({ params, body, member }): MemberChoice => {
     const { game } = requireGame(params, member.id, "owner");
     const isInvited = one`
@@ -81,10 +89,10 @@ const unregisteredId = (clubId: number, name: string, birth: string) =>
     where club_id = ${clubId} and level = ${levels.unregistered}
       and nick_name = ${name.trim()} and coalesce(birth, '') = ${birth}`?.id;
 
-const identity = z.object({ memberName: z.string().default(""), birth: z.string().default("") });
+const identity = { memberName: z.string().default(""), birth: z.string().default("") };
 
 /** Asked at every key: an empty name and an unfinished date are the form's to report. */
-apiv2.get(`${path}/members/valid`, { query: identity }, ({ params, query, member }) => {
+apiv2.get(`${path}/members/valid`, { query: z.object(identity) }, ({ params, query, member }) => {
   const { game } = requireGame(params, member.id, "owner");
   if (query.memberName.trim()) checkedName(query.memberName);
   if (query.birth.length >= 8) checkedBirth(query.birth);
@@ -92,15 +100,19 @@ apiv2.get(`${path}/members/valid`, { query: identity }, ({ params, query, member
     refuse("이름과 생년월일이 같은 회원이 이미 있습니다.");
 });
 
-const person = identity.extend({
+const person = z.object({
+  ...identity,
   isFemale: z.boolean(),
   isDisablePerson: z.boolean(),
   isProPlayer: z.boolean(),
-});
+  // Of the form's row.
+  id: anything,
+  error: anything,
+} satisfies Fields<CreateMember>);
 const people = z.object({
   levelCode: z.literal(levels.unregistered),
   members: z.array(person).min(1),
-});
+} satisfies Fields<CreateMembers>);
 
 apiv2.post(`${path}/admin/members`, { body: people }, ({ params, body, member }) => {
   const { game } = requireGame(params, member.id, "owner");

@@ -1,7 +1,12 @@
 import { z } from "zod";
 
-import type { LeagueGroupMember } from "../../../src/features/leagues/groups/types.ts";
+import type {
+  FinalChange,
+  LeagueGroupMember,
+  SideChange,
+} from "../../../src/features/leagues/groups/types.ts";
 import { today } from "../../clock.ts";
+import type { Fields } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { birthDay } from "../../serializers.ts";
@@ -62,7 +67,10 @@ apiv2.get(
   },
 );
 
-const change = z.object({ side: z.boolean().optional(), final: z.literal("join").nullish() });
+const change = z.object({
+  side: z.boolean().optional(),
+  final: z.literal("join").nullish(),
+} satisfies Fields<SideChange & FinalChange>);
 
 apiv2.patch(
   "leagues/:id/groups/:groupId/members/:entryId",

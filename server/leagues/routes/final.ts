@@ -1,8 +1,8 @@
 import { z } from "zod";
 
-import type { LeagueFinalGroup } from "../../../src/features/leagues/final/types.ts";
+import type { FinalDrop, LeagueFinalGroup } from "../../../src/features/leagues/final/types.ts";
 import { now } from "../../clock.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
@@ -37,7 +37,7 @@ apiv2.get(
 
 apiv2.patch(
   "leagues/:id/final-drop",
-  { body: z.object({ groupMemberId: id }) },
+  { body: z.object({ groupMemberId: id } satisfies Fields<FinalDrop>) },
   ({ params, body, member }) => {
     const isOwn = sql`id = ${body.groupMemberId} and member_id = ${member.id}`;
     const [entry] = entrantsWhere(params.id, isOwn);

@@ -1,9 +1,16 @@
 import { z } from "zod";
 
-import type { LeagueOrder, PaymentMethod } from "../../../src/features/leagues/types.ts";
+import type {
+  EntryFeeOrder,
+  FinalFeeOrder,
+  LeagueOrder,
+  LeagueRefund,
+  PaymentMethod,
+  PaymentReport,
+} from "../../../src/features/leagues/types.ts";
 import { now } from "../../clock.ts";
 import { onPayment, paymentOf, requireOrder, returnPayment } from "../../core/orders.ts";
-import { id, whole } from "../../fields.ts";
+import { anything, type Fields, id, whole } from "../../fields.ts";
 import { Refusal, refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { one, run, update } from "../../store.ts";
@@ -18,8 +25,12 @@ apiv2.get("payments/methods", { guest: true }, (): PaymentMethod[] => [
 ]);
 
 const newOrder = z.union([
-  z.object({ price: whole, groupMemberId: id, final: z.literal(true) }),
-  z.object({ price: whole, leagueMemberId: id }),
+  z.object({
+    price: whole,
+    groupMemberId: id,
+    final: z.literal(true),
+  } satisfies Fields<FinalFeeOrder>),
+  z.object({ price: whole, leagueMemberId: id } satisfies Fields<EntryFeeOrder>),
 ]);
 
 apiv2.post("orders", { body: newOrder }, ({ body, member }): LeagueOrder => {
@@ -35,12 +46,13 @@ onPayment("league", settleFee);
 onPayment("final", settleFee);
 
 const report = z.object({
-  paymentLog: z.object({
+  paymentLog: z.looseObject({
     merchant_uid: z.union([z.string(), z.number()]).nullish(),
     error_msg: z.string().nullish(),
   }),
   method: z.string().max(20),
-});
+  final: anything,
+} satisfies Fields<PaymentReport>);
 
 // The report only names the order, and words the refusal: whether it is paid stands in the book.
 apiv2.post(
@@ -69,7 +81,11 @@ apiv2.post(
   },
 );
 
-const refund = z.object({ leagueOrderId: id, leaguePaymentId: id, price: whole });
+const refund = z.object({
+  leagueOrderId: id,
+  leaguePaymentId: id,
+  price: whole,
+} satisfies Fields<LeagueRefund>);
 
 apiv2.post("leagues/refunds", { body: refund }, ({ body, member }) => {
   const order = requireOrder(String(body.leagueOrderId), member.id);

@@ -1,13 +1,14 @@
 import { z } from "zod";
 
 import type {
+  PushAdApplication,
   PushAdRequest,
   PushRangeOption,
   PushTermsText,
 } from "../../../src/features/leagues/types.ts";
 import { listedCenter, staffOf } from "../../centers/staff.ts";
 import { setting } from "../../core/settings.ts";
-import { day, id, typed } from "../../fields.ts";
+import { day, type Fields, id, typed } from "../../fields.ts";
 import { boardIds } from "../../posts/boards.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { apiv2, test } from "../../routes.ts";
@@ -65,8 +66,13 @@ const application = z.object({
   postId: id,
   title: typed(25),
   content: typed(35).refine(Boolean),
-  additional: z.object({ sendAt: day, registAt: day, startAt: day, range: z.number() }),
-});
+  additional: z.object({
+    sendAt: day,
+    registAt: day,
+    startAt: day,
+    range: z.number(),
+  } satisfies Fields<PushAdApplication["additional"]>),
+} satisfies Fields<PushAdApplication>);
 
 apiv2.put("notifications/request", { body: application }, ({ body, member }) => {
   const { sendAt, registAt, startAt, range } = body.additional;

@@ -4,10 +4,11 @@ import type {
   LeagueGroupOption,
   LeagueRegistForm,
   LeagueRegistration,
+  RegistrationBody,
 } from "../../../src/features/leagues/types.ts";
 import { requireCertified, type Member } from "../../auth/members.ts";
 import { now, today } from "../../clock.ts";
-import { flag, id } from "../../fields.ts";
+import { anything, type Fields, flag, id } from "../../fields.ts";
 import { recordsSummary } from "../../records/figures.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
@@ -87,19 +88,20 @@ apiv2.get("leagues/:id/register", {}, ({ params, member }): LeagueRegistration =
   };
 });
 
-// The `average` that comes along is ignored: it is the server's to work out.
 const form = z.object({
-  groupIds: z.array(id).max(50),
-  isDisabledPerson: flag,
-  playerType: z.enum(["P", "A"]),
-  preRegistText: z.string().max(1000),
-});
+  groupIds: z.array(id).max(50).optional(),
+  /** It is the server's to work out. */
+  average: anything,
+  isDisabledPerson: flag.optional(),
+  playerType: z.enum(["P", "A"]).optional(),
+  preRegistText: z.string().max(1000).optional(),
+} satisfies Fields<RegistrationBody>);
 
 /**
  * Creates or changes the one registration that a member has. Its places are held from now on. What
  * is not sent stays as it was registered.
  */
-function register(leagueId: number, member: Member, body: Partial<z.output<typeof form>>): void {
+function register(leagueId: number, member: Member, body: z.output<typeof form>): void {
   const league = requireLeague(leagueId);
   requireCertified(member);
   const earlier = registrationOf(league.id, member.id);
@@ -142,16 +144,12 @@ function register(leagueId: number, member: Member, body: Partial<z.output<typeo
 }
 
 // A phone whose lookup failed creates again, so this changes an existing registration too.
-apiv2.post("leagues/:id/register", { body: form.partial() }, ({ params, member, body }) =>
+apiv2.post("leagues/:id/register", { body: form }, ({ params, member, body }) =>
   register(params.id, member, body),
 );
 
-apiv2.patch(
-  "leagues/:id/register/:registrationId",
-  { body: form.partial() },
-  ({ params, member, body }) => {
-    if (registrationOf(params.id, member.id)?.id !== params.registrationId)
-      refuse("신청 내역이 없습니다.", { status: 404 });
-    register(params.id, member, body);
-  },
-);
+apiv2.patch("leagues/:id/register/:registrationId", { body: form }, ({ params, member, body }) => {
+  if (registrationOf(params.id, member.id)?.id !== params.registrationId)
+    refuse("신청 내역이 없습니다.", { status: 404 });
+  register(params.id, member, body);
+});

@@ -3,6 +3,7 @@ import { z } from "zod";
 import type {
   CurrentLesson,
   Lesson,
+  LessonApplication,
   LessonLike,
   LessonSetting,
   LessonSort,
@@ -12,7 +13,7 @@ import type {
 import { distanceFrom } from "../../centers/places.ts";
 import { address, contains } from "../../centers/search.ts";
 import { today } from "../../clock.ts";
-import { id, typed } from "../../fields.ts";
+import { anything, type Fields, id, typed } from "../../fields.ts";
 import { likesOf, toggleLike } from "../../posts/likes.ts";
 import { refuse } from "../../refusal.ts";
 import { lesson } from "../../routes.ts";
@@ -137,20 +138,22 @@ lesson.post("classes/:id/like", {}, ({ params, member }): LessonLike => {
   return { like: isLiked, likes: count };
 });
 
-lesson.post(
-  "classes/:id/regist",
-  { body: z.object({ classProductId: id }) },
-  ({ params, body, member }) => {
-    const offer = requireLesson(params.id);
-    const product = requireProduct(body.classProductId);
-    if (!lessonsOpen.read()) refuse("지금은 레슨을 신청할 수 없습니다.");
-    if (product.lesson_id !== offer.id) refuse("이 레슨의 상품이 아닙니다.");
-    requireTeacher(offer);
-    if (offer.teacher_id === member.id) refuse("본인의 레슨은 신청할 수 없습니다.");
-    if (runningState(product, member.id)) refuse("이미 신청한 레슨입니다.");
-    insert("lesson_regs", { product_id: product.id, member_id: member.id });
-  },
-);
+const application = z.object({
+  classProductId: id,
+  classId: anything,
+  centerId: anything,
+} satisfies Fields<LessonApplication>);
+
+lesson.post("classes/:id/regist", { body: application }, ({ params, body, member }) => {
+  const offer = requireLesson(params.id);
+  const product = requireProduct(body.classProductId);
+  if (!lessonsOpen.read()) refuse("지금은 레슨을 신청할 수 없습니다.");
+  if (product.lesson_id !== offer.id) refuse("이 레슨의 상품이 아닙니다.");
+  requireTeacher(offer);
+  if (offer.teacher_id === member.id) refuse("본인의 레슨은 신청할 수 없습니다.");
+  if (runningState(product, member.id)) refuse("이미 신청한 레슨입니다.");
+  insert("lesson_regs", { product_id: product.id, member_id: member.id });
+});
 
 type CurrentRow = LessonRow & { reg_id: number; count: number; done: number; next: string | null };
 

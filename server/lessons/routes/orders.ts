@@ -1,9 +1,15 @@
 import { z } from "zod";
 
-import type { LessonOrder } from "../../../src/features/lessons/orders/types.ts";
+import type {
+  LessonOrder,
+  LessonPurchase,
+  OrderPayment,
+  RefundRequest,
+  VoucherPurchase,
+} from "../../../src/features/lessons/orders/types.ts";
 import { now } from "../../clock.ts";
 import { onPayment, settle, type Order } from "../../core/orders.ts";
-import { id, whole } from "../../fields.ts";
+import { anything, type Fields, id, whole } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { lesson } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
@@ -57,10 +63,18 @@ function requirePayable(registration: Registration): Registration {
   return registration;
 }
 
-// The name, the price and the member that a request names count for nothing.
+const claims = { name: anything, price: anything, tovrinUserId: anything };
 const purchase = z.discriminatedUnion("type", [
-  z.object({ type: z.literal("Lesson"), registId: id }),
-  z.object({ type: z.literal("Voucher"), voucherProductId: id }),
+  z.object({
+    ...claims,
+    type: z.literal("Lesson"),
+    registId: id,
+  } satisfies Fields<LessonPurchase>),
+  z.object({
+    ...claims,
+    type: z.literal("Voucher"),
+    voucherProductId: id,
+  } satisfies Fields<VoucherPurchase>),
 ]);
 
 lesson.post("orders", { body: purchase }, ({ body, member }): LessonOrder => {
@@ -94,7 +108,11 @@ lesson.get("orders/:code/check", {}, ({ params, member }): LessonOrder => {
   return serialize(order);
 });
 
-const record = z.object({ orderCode: z.string().max(80), price: whole });
+const record = z.object({
+  orderCode: z.string().max(80),
+  price: whole,
+  log: anything,
+} satisfies Fields<OrderPayment>);
 
 /** May come any number of times. */
 lesson.post("payments", { body: record }, ({ body, member }) => {
@@ -109,7 +127,7 @@ onPayment("lesson", (order, method) => {
   settle(order, method);
 });
 
-const refund = z.object({ requestAmount: whole });
+const refund = z.object({ requestAmount: whole } satisfies Fields<RefundRequest>);
 
 lesson.post("orders/:id/refunds", { body: refund }, ({ params, body, member }) => {
   const order = requireOwn(member.id, sql`id = ${params.id}`);

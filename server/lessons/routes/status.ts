@@ -1,7 +1,13 @@
 import { z } from "zod";
 
-import type { LessonSchedule, LessonStatus } from "../../../src/features/lessons/status/types.ts";
+import type {
+  LessonCompletion,
+  LessonConfirmation,
+  LessonSchedule,
+  LessonStatus,
+} from "../../../src/features/lessons/status/types.ts";
 import { now, shift } from "../../clock.ts";
+import type { Fields } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { lesson } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
@@ -63,7 +69,7 @@ function requireTime(id: number, memberId: number): Time {
 
 lesson.patch(
   "students/schedules/:id/confirm",
-  { body: z.object({ confirm: z.literal(true) }) },
+  { body: z.object({ confirm: z.literal(true) } satisfies Fields<LessonConfirmation>) },
   ({ params, member }): LessonSchedule => {
     const time = requireTime(params.id, member.id);
     update("lesson_times", time.id, { is_confirmed: 1 });
@@ -73,7 +79,7 @@ lesson.patch(
 
 lesson.patch(
   "students/schedules/:id/complete",
-  { body: z.object({ complete: z.literal(true) }) },
+  { body: z.object({ complete: z.literal(true) } satisfies Fields<LessonCompletion>) },
   ({ params, member }): LessonSchedule => {
     const time = requireTime(params.id, member.id);
     if (time.is_done) return serialize(time);

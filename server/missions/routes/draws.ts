@@ -2,10 +2,14 @@ import { z } from "zod";
 
 import type { DrawHistoryRow } from "../../../src/features/missions/draw/types.ts";
 import type { DrawRound } from "../../../src/features/rewards/festival/types.ts";
-import type { DrawEntryAnswer, DrawWinner } from "../../../src/features/rewards/types.ts";
+import type {
+  DrawEntry,
+  DrawEntryAnswer,
+  DrawWinner,
+} from "../../../src/features/rewards/types.ts";
 import type { Member } from "../../auth/members.ts";
 import { rewardFor } from "../../core/advertisements.ts";
-import { id, whole } from "../../fields.ts";
+import { type Fields, id, whole } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { toIsoTime } from "../../serializers.ts";
@@ -44,7 +48,11 @@ apiv2.get("draw", { guest: true, query: period }, ({ query }): DrawRound[] =>
 );
 
 /** The festival sends no body. */
-const entry = z.object({ id, draws: id, needBluepin: whole }).partial();
+const entry = z.object({
+  id: id.optional(),
+  draws: id.optional(),
+  needBluepin: whole.optional(),
+} satisfies Fields<DrawEntry>);
 
 apiv2.post("draw/:id/apply", { body: entry }, ({ params, body, member }): DrawEntryAnswer => {
   const draw = requireMission(params.id, "draw");

@@ -4,9 +4,10 @@ import type {
   QuizAnswerResult,
   QuizInfo,
   QuizReward,
+  QuizRewardClaim,
   QuizWinner,
 } from "../../../src/features/missions/quiz/types.ts";
-import { id, page, typed } from "../../fields.ts";
+import { type Fields, id, page, typed } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { payPins } from "../../rewards/pins.ts";
 import { apiv2 } from "../../routes.ts";
@@ -62,7 +63,7 @@ apiv2.get("missions/:id/quiz/answer/:answer", {}, ({ params, member }): QuizAnsw
 
 apiv2.post(
   "missions/:id/quiz/reward",
-  { body: z.object({ quizId: id }) },
+  { body: z.object({ quizId: id } satisfies Fields<QuizRewardClaim>) },
   ({ params, body, member }): QuizReward => {
     const quiz = requireMission(params.id, "quiz");
     const rightAnswer = one`

@@ -4,11 +4,12 @@ import type {
   SoloHandicapAnswer,
   SoloMaximumRegistrant,
   SoloPracticeGame,
+  SoloRegistration,
   SoloRegistResult,
 } from "../../../src/features/missions/solo/types.ts";
 import type { SoloEntry } from "../../../src/features/missions/types.ts";
 import { today } from "../../clock.ts";
-import { id, page, typed } from "../../fields.ts";
+import { type Fields, id, page, typed } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { paged, toIsoTime } from "../../serializers.ts";
@@ -121,7 +122,9 @@ apiv2.get(
 );
 
 // Of the rows that the app sends back only the ids are believed.
-const entry = z.object({ records: z.array(z.object({ id })).length(gamesPerEntry) });
+const entry = z.object({
+  records: z.array(z.looseObject({ id })).length(gamesPerEntry),
+} satisfies Fields<SoloRegistration>);
 
 apiv2.post(
   "missions/:id/solo/record",

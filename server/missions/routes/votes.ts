@@ -1,13 +1,15 @@
 import { z } from "zod";
 
 import type {
+  ClubVote,
   MyVoteClubRow,
+  Vote,
   VoteClubRow,
   VoteItemRow,
   VoteItemsAnswer,
   VoteTotals,
 } from "../../../src/features/missions/types.ts";
-import { id, page, typed, whole } from "../../fields.ts";
+import { type Fields, id, page, typed, whole } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { paged } from "../../serializers.ts";
@@ -43,7 +45,7 @@ apiv2.get("missions/:id/votes", {}, ({ params, member }): VoteItemsAnswer => {
 
 apiv2.post(
   "missions/:id/votes",
-  { body: z.object({ id, ...vote }) },
+  { body: z.object({ id, ...vote } satisfies Fields<Vote>) },
   ({ params, body, member }) => {
     const mission = requireMission(params.id, "vote");
     if (!one`select 1 from vote_items where id = ${body.id} and mission_id = ${mission.id}`)
@@ -85,7 +87,7 @@ apiv2.get("missions/:id/votes/myclubs", {}, ({ params, member }): MyVoteClubRow[
   return clubs.map((club) => ({ ...club, totalVotes }));
 });
 
-const clubVote = z.object({ clubId: id, ...vote });
+const clubVote = z.object({ clubId: id, ...vote } satisfies Fields<ClubVote>);
 
 apiv2.post("missions/:id/votes/clubs", { body: clubVote }, ({ params, body, member }) => {
   const mission = requireMission(params.id, "club");

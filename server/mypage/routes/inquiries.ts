@@ -1,11 +1,11 @@
 import { z } from "zod";
 
 import type { UnreadAnswer } from "../../../src/features/home/types.ts";
-import type { Inquiry } from "../../../src/features/mypage/inquiries/types.ts";
+import type { Inquiry, InquiryRequest } from "../../../src/features/mypage/inquiries/types.ts";
 import { addedPhotos, changePhotos, photosOf, removedPhotos } from "../../core/photos.ts";
 import { now } from "../../clock.ts";
 import { push } from "../../core/pushes.ts";
-import { id, page, typed } from "../../fields.ts";
+import { anything, type Fields, id, page, typed } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { repeatedId } from "../../repeats.ts";
 import { apiv2, test } from "../../routes.ts";
@@ -50,7 +50,12 @@ const form = z.object({
   qaFile: addedPhotos,
   delFile: removedPhotos,
   deviceInfo: z.record(z.string().max(20), z.union([z.string().max(500), z.number()])).default({}),
-});
+  // The path names the inquiry.
+  id: anything,
+  // The same photos once more.
+  file: anything,
+  deleteFiles: anything,
+} satisfies Fields<InquiryRequest>);
 type Form = z.infer<typeof form>;
 
 const columnsOf = ({ category, title, contents, deviceInfo }: Form) => ({

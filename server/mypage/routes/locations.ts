@@ -1,8 +1,11 @@
 import { z } from "zod";
 
 import type { UserLocationData } from "../../../src/core/store/types.ts";
-import type { ResidenceAddress } from "../../../src/features/mypage/locations/types.ts";
-import { id } from "../../fields.ts";
+import type {
+  ResidenceAddress,
+  UserLocationRequest,
+} from "../../../src/features/mypage/locations/types.ts";
+import { type Fields, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
 import { all, one, update } from "../../store.ts";
@@ -25,7 +28,7 @@ const setting = z.object({
     .array(z.object({ centerId: id }))
     .min(1)
     .max(3),
-});
+} satisfies Fields<UserLocationRequest>);
 
 apiv2.post("members/locations", { body: setting }, ({ body, member }) => {
   const { sido, gugun, dong } = body.residence;

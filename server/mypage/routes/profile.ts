@@ -1,6 +1,11 @@
 import { z } from "zod";
 
-import type { PostsSummary } from "../../../src/features/mypage/profile/types.ts";
+import type { CertifiedMember, NickNameChange } from "../../../src/features/mypage/edit/types.ts";
+import type {
+  PostsSummary,
+  ProfileChange,
+  PushConsent,
+} from "../../../src/features/mypage/profile/types.ts";
 import {
   consumeIdentity,
   freshIdentity,
@@ -10,7 +15,7 @@ import {
 } from "../../auth/identities.ts";
 import { isNickNameFree, nickName, nickNameTaken } from "../../auth/nickNames.ts";
 import { picturePath } from "../../core/pictures.ts";
-import { flag, id } from "../../fields.ts";
+import { type Fields, flag, id } from "../../fields.ts";
 import { usersPosts } from "../../posts/routes/usersPosts.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { api, apiv2 } from "../../routes.ts";
@@ -31,7 +36,7 @@ const profile = z.object({
   picture: picturePath.optional(),
   isDisabledPerson: flag.optional(),
   playerType: z.enum(["A", "P"]).optional(),
-});
+} satisfies Fields<ProfileChange>);
 
 apiv2.patch("users", { body: profile }, ({ body, member }) => {
   update("members", member.id, {
@@ -41,17 +46,26 @@ apiv2.patch("users", { body: profile }, ({ body, member }) => {
   });
 });
 
-apiv2.patch("users/nickname", { body: z.object({ nickname: nickName }) }, ({ body, member }) => {
+const nickNameChange = z.object({ nickname: nickName } satisfies Fields<NickNameChange>);
+
+apiv2.patch("users/nickname", { body: nickNameChange }, ({ body, member }) => {
   if (!isNickNameFree(body.nickname, member.id)) refuse(nickNameTaken, { status: 409 });
   update("members", member.id, { nick_name: body.nickname });
 });
 
-api("my/push/update", { body: z.object({ is_push: flag }) }, ({ body, member }) => {
+const pushConsent = z.object({ is_push: flag } satisfies Fields<PushConsent>);
+
+api("my/push/update", { body: pushConsent }, ({ body, member }) => {
   update("members", member.id, { is_push: body.is_push });
 });
 
+const certified = z.looseObject({
+  ...identityField.shape,
+  userId: id,
+} satisfies Partial<Fields<CertifiedMember>>);
+
 /** The facts come from the stored certification, whatever the request says beside its id. */
-apiv2.post("users/identity", { body: identityField.extend({ userId: id }) }, ({ body, member }) => {
+apiv2.post("users/identity", { body: certified }, ({ body, member }) => {
   const identity = freshIdentity(body.imp_uid);
   if (body.userId !== member.id || identity.looked_up_by !== member.id)
     forbid("본인의 인증 정보만 저장할 수 있습니다.");

@@ -70,7 +70,7 @@ test("only the writer edits a comment of a post, and besides them only the opera
   const body = { post_idx: freePosts.byDemo, content: "원문" };
   const { comment_idx } = (await ask(people.second, "comment/insert", body)).data;
   const status = async (who: number, path: string) =>
-    (await ask(who, path, { ...body, comment_idx })).status;
+    (await ask(who, path, { comment_idx })).status;
 
   for (const path of [
     "comment/update",
@@ -92,12 +92,14 @@ test("a meetup's comments are for its club, whose managers may delete them", asy
     game_idx,
   );
   const [writer, reader] = others.map(({ member_id }) => member_id);
-  const body = { game_idx, content: "저도 갑니다", page: 1 };
+  const write = (who?: number) =>
+    ask(who, "club/comment/insert", { game_idx, content: "저도 갑니다" });
+  const list = (who?: number) => ask<BoardComment[]>(who, "club/comment/list", { game_idx });
 
-  for (const path of ["club/comment/insert", "club/comment/list"])
-    expect((await ask(people.withoutGames, path, body)).status).toBe(403);
-  const { comment_idx } = (await ask(writer, "club/comment/insert", body)).data;
-  const { data } = await ask<BoardComment[]>(reader, "club/comment/list", body);
+  for (const request of [write, list])
+    expect((await request(people.withoutGames)).status).toBe(403);
+  const { comment_idx } = (await write(writer)).data;
+  const { data } = await list(reader);
   expect(data.at(-1)).toMatchObject({ comment_idx, content: "저도 갑니다" });
 
   expect((await ask(reader, "club/comment/delete", { comment_idx })).status).toBe(403);

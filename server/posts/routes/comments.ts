@@ -1,11 +1,22 @@
 import { z } from "zod";
 
-import type { BoardComment, CommentPage } from "../../../src/features/posts/types.ts";
+import type {
+  BoardComment,
+  CommentEdit,
+  CommentPage,
+  CommentRemoval,
+  CommentsRequest,
+  GameThread,
+  NewComment,
+  NewReply,
+  PostAddress,
+  PostIds,
+} from "../../../src/features/posts/types.ts";
 import type { Member } from "../../auth/members.ts";
 import { requireLevel } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
 import { picturePath } from "../../core/pictures.ts";
-import { id, page, typed } from "../../fields.ts";
+import { anything, type Fields, id, page, typed } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { repeatedId } from "../../repeats.ts";
 import { api } from "../../routes.ts";
@@ -51,9 +62,13 @@ const moderates = ({ post_id, game_id }: Comment, member: Member) =>
     ? isBoardAdmin(boardOf(postOf(post_id).board_id), member)
     : membershipAt(game_id ?? 0, member).level >= levels.manager;
 
+/** A comment's or a post's own id says where it belongs. */
+const onPost = { post_idx: id, board_idx: anything };
+const onGame = { game_idx: id, club_idx: anything };
+
 api(
   "comment/list",
-  { guest: true, body: z.object({ post_idx: id, page }) },
+  { guest: true, body: z.object({ ...onPost, page } satisfies Fields<CommentsRequest<PostIds>>) },
   ({ body, member }): CommentPage => {
     const post = readablePost(body.post_idx, member);
     if (post.is_blind) return { data: [], length: 0 };
@@ -64,7 +79,11 @@ api(
 
 api(
   "club/comment/list",
-  { body: z.object({ game_idx: id, page }) },
+  {
+    body: z.object({ game_idx: id, page } satisfies Fields<
+      CommentsRequest<Pick<GameThread, "game_idx">>
+    >),
+  },
   ({ body, member }): CommentPage => {
     const clubId = membershipAt(body.game_idx, member).club_id;
     return commentPage({ game_id: body.game_idx }, body.page, { viewerId: member.id, clubId });
@@ -94,34 +113,55 @@ function write(
   return { data: commentRow(commentOf(commentId), { viewerId: member.id, clubId }) };
 }
 
-const onPost = words.extend({ post_idx: id });
-const onGame = words.extend({ game_idx: id });
-const answering = { comment_idx: id };
+const forPost = { ...words.shape, ...onPost } satisfies Fields<NewComment<PostIds>>;
+const forGame = { ...words.shape, ...onGame } satisfies Fields<NewComment<GameThread>>;
+const replyOnPost = { ...forPost, comment_idx: id } satisfies Fields<NewReply<PostIds>>;
+const replyOnGame = { ...forGame, comment_idx: id } satisfies Fields<NewReply<GameThread>>;
 
-api("comment/insert", { body: onPost }, ({ body, member }): Written =>
+api("comment/insert", { body: z.object(forPost) }, ({ body, member }): Written =>
   write({ post_id: body.post_idx }, member, body),
 );
-api("comment/reply/insert", { body: onPost.extend(answering) }, ({ body, member }): Written =>
+api("comment/reply/insert", { body: z.object(replyOnPost) }, ({ body, member }): Written =>
   write({ post_id: body.post_idx }, member, body),
 );
-api("club/comment/insert", { body: onGame }, ({ body, member }): Written =>
+api("club/comment/insert", { body: z.object(forGame) }, ({ body, member }): Written =>
   write({ game_id: body.game_idx }, member, body),
 );
-api("club/comment/reply/insert", { body: onGame.extend(answering) }, ({ body, member }): Written =>
+api("club/comment/reply/insert", { body: z.object(replyOnGame) }, ({ body, member }): Written =>
   write({ game_id: body.game_idx }, member, body),
 );
 
-// A comment has one picture at most, so `image` says all and `delFile` is not needed.
+const edit = z.object({
+  ...words.shape,
+  comment_idx: id,
+  parent_idx: anything,
+  // A comment has one picture at most, so `image` says all.
+  file_idx: anything,
+  delFile: anything,
+  board_idx: anything,
+  post_idx: anything,
+  club_idx: anything,
+  game_idx: anything,
+} satisfies Fields<CommentEdit<PostIds & GameThread>>);
+
 for (const path of ["comment/update", "comment/reply/update", "club/comment/update"])
-  api(path, { body: words.extend({ comment_idx: id }) }, ({ body, member }) => {
+  api(path, { body: edit }, ({ body, member }) => {
     const comment = commentOf(body.comment_idx);
     if (comment.member_id !== member.id) forbid("작성자만 가능합니다.");
     requireWriter(threadOf(comment), member);
     editComment(comment.id, body.content, body.image ?? undefined);
   });
 
+const removal = z.object({
+  comment_idx: id,
+  is_del: anything,
+  board_idx: anything,
+  post_idx: anything,
+  club_idx: anything,
+} satisfies Fields<CommentRemoval<PostAddress>>);
+
 for (const path of ["comment/delete", "club/comment/delete"])
-  api(path, { body: z.object({ comment_idx: id }) }, ({ body, member }) => {
+  api(path, { body: removal }, ({ body, member }) => {
     const comment = commentOf(body.comment_idx);
     if (comment.member_id !== member.id && !moderates(comment, member))
       forbid("삭제 권한이 없습니다.");

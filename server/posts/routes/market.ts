@@ -2,12 +2,16 @@ import { randomInt } from "node:crypto";
 
 import { z } from "zod";
 
-import type { Benefit, HighlightPrice } from "../../../src/features/posts/market/types.ts";
+import type {
+  Benefit,
+  HighlightOrder,
+  HighlightPrice,
+} from "../../../src/features/posts/market/types.ts";
 import { now } from "../../clock.ts";
 import { isCounted } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
 import { setting } from "../../core/settings.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { spendPins } from "../../rewards/pins.ts";
 import { apiv2 } from "../../routes.ts";
@@ -44,7 +48,9 @@ apiv2.get(
   (): HighlightPrice => ({ needBluepin: highlightPrice.read() }),
 );
 
-apiv2.post("posts/highlight", { body: z.object({ postId: id }) }, ({ body, member }) => {
+const order = z.object({ postId: id } satisfies Fields<HighlightOrder>);
+
+apiv2.post("posts/highlight", { body: order }, ({ body, member }) => {
   const post = asOffer(ownPost(body.postId, member));
   if (post.highlight) refuse("이미 형광펜이 적용된 글입니다.", { status: 409 });
   if (post.is_blind) forbid("블라인드 처리된 게시물입니다.");

@@ -1,8 +1,16 @@
 import { z } from "zod";
 
-import type { LikeAnswer, PostAnswer, ReportReason } from "../../../src/features/posts/types.ts";
+import type {
+  LikeAnswer,
+  PostAddress,
+  PostAnswer,
+  PostLike,
+  PostRemoval,
+  Report,
+  ReportReason,
+} from "../../../src/features/posts/types.ts";
 import type { Member } from "../../auth/members.ts";
-import { id, typed } from "../../fields.ts";
+import { anything, type Fields, id, typed } from "../../fields.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
@@ -12,7 +20,9 @@ import { likesOf, toggleLike } from "../likes.ts";
 import { anyPost, deletePost, type Post, postOf, readablePost } from "../posts.ts";
 import { postDetail } from "../serializers.ts";
 
-const ofPost = z.object({ post_idx: id });
+/** A post's id says all: its board and its club are not read. */
+const address = { post_idx: id, board_idx: anything, club_idx: anything };
+const ofPost = z.object(address satisfies Fields<PostAddress>);
 
 function viewed(post: Post, member: Member | undefined): PostAnswer {
   // Authors come back to edit and to answer: that is no view.
@@ -32,15 +42,19 @@ api("board/club/detail", { guest: true, body: ofPost }, ({ body, member }): Post
   return viewed(post, member);
 });
 
-api("board/like/update", { body: ofPost }, ({ body, member }): LikeAnswer => {
+const like = z.object({ post_idx: id } satisfies Fields<PostLike>);
+
+api("board/like/update", { body: like }, ({ body, member }): LikeAnswer => {
   const post = readablePost(body.post_idx, member);
   toggleLike("post", post.id, member.id);
   const { isLiked, count } = likesOf("post", post.id, member.id);
   return { data: { isLike: toFlag(isLiked), likeCount: count } };
 });
 
+const removal = z.object({ ...address, is_show: anything } satisfies Fields<PostRemoval>);
+
 for (const path of ["board/delete", "board/club/delete"])
-  api(path, { body: ofPost }, ({ body, member }) => {
+  api(path, { body: removal }, ({ body, member }) => {
     const post = postOf(body.post_idx);
     if (post.member_id !== member.id && !isBoardAdmin(boardOf(post.board_id), member))
       forbid("작성자만 가능합니다.");
@@ -56,11 +70,13 @@ const reasons = [
   "기타",
 ] as const satisfies ReportReason[];
 
-const report = ofPost.extend({
+const report = z.object({
+  post_idx: id,
+  board_idx: anything,
   comment_idx: id.optional(),
   gubun: z.enum(reasons, "신고 사유를 선택 해주세요."),
   contents: typed(300).refine(Boolean, "내용을 입력해주세요."),
-});
+} satisfies Fields<Report>);
 
 api("board/report/insert", { body: report }, ({ body, member }) => {
   const post = readablePost(body.post_idx, member);

@@ -1,11 +1,17 @@
 import { z } from "zod";
 
-import type { SavedPost, WritableClub } from "../../../src/features/posts/types.ts";
+import type { SaleStatusChange } from "../../../src/features/posts/market/types.ts";
+import type {
+  NewPost,
+  PostChange,
+  SavedPost,
+  WritableClub,
+} from "../../../src/features/posts/types.ts";
 import type { Member } from "../../auth/members.ts";
 import { pushKeywordAlerts } from "../../boards/keywordAlerts.ts";
 import { levels } from "../../clubs/rules.ts";
 import { push } from "../../core/pushes.ts";
-import { flag, id, typed, whole } from "../../fields.ts";
+import { anything, type Fields, flag, id, typed, whole } from "../../fields.ts";
 import { activityCentersOf } from "../../mypage/locations.ts";
 import { forbid, refuse } from "../../refusal.ts";
 import { repeatedId } from "../../repeats.ts";
@@ -33,6 +39,7 @@ const editorForm = postFields.extend({
   price: ifUsable,
   club_idx: ifUsable,
   center_idx: ifUsable,
+  center_name: anything,
   locationCenterId: id.optional(),
   isNotificationCenter: flag.optional(),
 });
@@ -97,7 +104,13 @@ function notifyResidentClubs(centerId: number, post: Post): void {
 
 api(
   "board/insert",
-  { body: editorForm.extend({ board_idx: id }) },
+  {
+    body: z.object({
+      ...editorForm.shape,
+      board_idx: id,
+      status: anything,
+    } satisfies Fields<NewPost>),
+  },
   ({ body, member }): { data: SavedPost } => {
     const board = boardOf(body.board_idx);
     const isMarket = board.id === boardIds.market;
@@ -119,8 +132,20 @@ api(
 );
 
 const change = z.discriminatedUnion("mode", [
-  editorForm.extend({ mode: z.undefined().optional(), post_idx: id }),
-  z.object({ mode: z.literal("status"), post_idx: id, status: whole.pipe(z.number().max(2)) }),
+  // The whole post comes back, of which only these fields can change.
+  z.looseObject({
+    ...editorForm.shape,
+    mode: z.undefined().optional(),
+    board_idx: anything,
+    post_idx: id,
+  } satisfies Fields<PostChange>),
+  z.object({
+    mode: z.literal("status"),
+    board_idx: anything,
+    boardname: anything,
+    post_idx: id,
+    status: whole.pipe(z.number().max(2)),
+  } satisfies Fields<SaleStatusChange>),
 ]);
 
 /** Changes a post, or only the sale status of a market post. A post stays on its board. */

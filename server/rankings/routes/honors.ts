@@ -1,8 +1,8 @@
 import { z } from "zod";
 
-import type { HonorsAnswer } from "../../../src/features/rankings/types.ts";
+import type { HonorsAnswer, HonorsRequest } from "../../../src/features/rankings/types.ts";
 import { today } from "../../clock.ts";
-import { id, page, whole } from "../../fields.ts";
+import { type Fields, id, page, whole } from "../../fields.ts";
 import { within } from "../../records/figures.ts";
 import { api } from "../../routes.ts";
 import { all, sql } from "../../store.ts";
@@ -17,7 +17,7 @@ const filter = z.object({
   rYear: whole.refine((year) => year >= 1900 && year <= 2999).optional(),
   rPeriod: z.string().regex(honorPeriods).default(""),
   page,
-});
+} satisfies Fields<HonorsRequest>);
 
 api("home/honor", { guest: true, body: filter }, ({ body }): { data: HonorsAnswer } => {
   const { club_idx, honor, rYear = Number(today().slice(0, 4)), rPeriod } = body;

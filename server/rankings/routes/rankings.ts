@@ -1,9 +1,14 @@
 import { z } from "zod";
 
 import type { FriendRankingAnswer } from "../../../src/core/friends/types.ts";
-import type { RankingListAnswer, RankingRow } from "../../../src/features/rankings/types.ts";
+import type {
+  RankingListAnswer,
+  RankingListRequest,
+  RankingRow,
+  RankingSearch,
+} from "../../../src/features/rankings/types.ts";
 import { levels } from "../../clubs/rules.ts";
-import { page, typed } from "../../fields.ts";
+import { type Fields, page, typed } from "../../fields.ts";
 import { api, ranking } from "../../routes.ts";
 import { toFlag } from "../../serializers.ts";
 import { all, type Sql, sql } from "../../store.ts";
@@ -64,7 +69,7 @@ const filter = z.object({
   location: typed(10),
   gender: z.enum(["all", "male", "female"]).default("all"),
   page,
-});
+} satisfies Fields<RankingListRequest>);
 
 /** Places are those within the region and gender asked for; own rows come only where they belong. */
 ranking(
@@ -92,7 +97,7 @@ ranking(
 /** Finds those who have a place, and tells the one in the whole country. */
 ranking(
   "ranking/search",
-  { guest: true, body: z.object({ type, keyword: typed(50) }) },
+  { guest: true, body: z.object({ type, keyword: typed(50) } satisfies Fields<RankingSearch>) },
   ({ body, member }): { data: RankingRow[] } => {
     const keyword = body.keyword.toLowerCase();
     if (!keyword) return { data: [] };

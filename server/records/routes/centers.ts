@@ -1,7 +1,11 @@
 import { z } from "zod";
 
-import type { MyCenterRecord, MyCentersAnswer } from "../../../src/features/records/types.ts";
-import { id } from "../../fields.ts";
+import type {
+  MyCenterRecord,
+  MyCentersAnswer,
+  MyCentersRequest,
+} from "../../../src/features/records/types.ts";
+import { type Fields, id } from "../../fields.ts";
 import { api } from "../../routes.ts";
 import { centersOf } from "../figures.ts";
 import { ownerOf } from "../owner.ts";
@@ -9,7 +13,7 @@ import { ownerOf } from "../owner.ts";
 /** Where a member has bowled, beside what everybody bowls there. The list is at the top of the body. */
 api(
   "center/my/list",
-  { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
+  { guest: true, body: z.object({ ot_mb_idx: id.optional() } satisfies Fields<MyCentersRequest>) },
   ({ body, member }): MyCentersAnswer => {
     const memberId = ownerOf(body.ot_mb_idx, member);
     return {

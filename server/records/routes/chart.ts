@@ -1,7 +1,11 @@
 import { z } from "zod";
 
-import type { ChartAnswer, MyRecordChart } from "../../../src/features/records/types.ts";
-import { id } from "../../fields.ts";
+import type {
+  ChartAnswer,
+  ChartRequest,
+  MyRecordChart,
+} from "../../../src/features/records/types.ts";
+import { type Fields, id } from "../../fields.ts";
 import { sendPage } from "../../http/pages.ts";
 import { api, web } from "../../routes.ts";
 import { sql } from "../../store.ts";
@@ -18,7 +22,7 @@ const filter = z.object({
   ot_mb_idx: id.optional(),
   isPractice: z.enum(["A", "T", "F"]),
   club_idx: id.nullish(),
-});
+} satisfies Fields<ChartRequest>);
 
 /** How a member's average moved over the last year, and what each period of the chart comes to. */
 api("my/record", { guest: true, body: filter }, ({ body, member }): { data: ChartAnswer } => {

@@ -1,7 +1,10 @@
 import { z } from "zod";
 
-import type { ScoreRecordAnswer } from "../../../src/features/records/types.ts";
-import { id } from "../../fields.ts";
+import type {
+  LatestRecordsRequest,
+  ScoreRecordAnswer,
+} from "../../../src/features/records/types.ts";
+import { type Fields, id } from "../../fields.ts";
 import { api } from "../../routes.ts";
 import { sql } from "../../store.ts";
 import { scoreRecords } from "../serializers.ts";
@@ -21,7 +24,7 @@ const filter = z.object({
   ot_mb_idx: id.optional(),
   type: z.enum(["all", "all-clubs", "club", "practice"]),
   club_idx: id.optional(),
-});
+} satisfies Fields<LatestRecordsRequest>);
 
 /** A member's latest records; without an id, one's own. */
 api(

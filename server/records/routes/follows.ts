@@ -1,6 +1,7 @@
 import { z } from "zod";
 
-import { flag, id } from "../../fields.ts";
+import type { FollowChange } from "../../../src/features/records/types.ts";
+import { type Fields, flag, id } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { one, run } from "../../store.ts";
@@ -9,7 +10,7 @@ const change = z.object({
   ot_mb_idx: id,
   is_follow: flag.optional(),
   is_favorite: flag.optional(),
-});
+} satisfies Fields<FollowChange>);
 
 /** Follows a member or stops it, and marks one who is followed as a favourite. */
 api("follow/update", { body: change }, ({ body, member }) => {

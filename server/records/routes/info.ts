@@ -4,13 +4,14 @@ import type {
   FollowedMember,
   MemberClub,
   MemberInfoAnswer,
+  MemberInfoRequest,
 } from "../../../src/core/member/types.ts";
 import { clubRoom } from "../../chats/rooms.ts";
 import { now, shift, today } from "../../clock.ts";
 import { isCounted } from "../../clubs/members.ts";
 import { levels } from "../../clubs/rules.ts";
 import { toFlag, person } from "../../serializers.ts";
-import { id } from "../../fields.ts";
+import { type Fields, id } from "../../fields.ts";
 import { api } from "../../routes.ts";
 import { all, one } from "../../store.ts";
 import { ownerOf } from "../owner.ts";
@@ -18,7 +19,7 @@ import { ownerOf } from "../owner.ts";
 /** A member's page: who it is, the clubs, and whom the member follows. */
 api(
   "my/info",
-  { guest: true, body: z.object({ ot_mb_idx: id.optional() }) },
+  { guest: true, body: z.object({ ot_mb_idx: id.optional() } satisfies Fields<MemberInfoRequest>) },
   ({ body, member }): { data: MemberInfoAnswer } => {
     const memberId = ownerOf(body.ot_mb_idx, member);
     const clubs = clubsOf(memberId);

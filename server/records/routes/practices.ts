@@ -2,13 +2,17 @@ import { z } from "zod";
 
 import type {
   CenterProposal,
+  NewPractice,
   NewPracticeAnswer,
   PracticeAnswer,
+  PracticeId,
+  PracticeUpdate,
+  TypedGames,
 } from "../../../src/features/records/practice/types.ts";
 import { today } from "../../clock.ts";
 import { levels } from "../../clubs/rules.ts";
 import { toFlag } from "../../serializers.ts";
-import { day, flag, id, typed, whole } from "../../fields.ts";
+import { anything, day, type Fields, flag, id, typed, whole } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { api } from "../../routes.ts";
 import { all, one } from "../../store.ts";
@@ -20,41 +24,54 @@ const numbers = Array.from({ length: 24 }, (_, index) => index + 1);
 const nothing = z.literal(["", null]).transform(() => null);
 const time = z.string().regex(/^\d\d:\d\d$/);
 
-const game = z.object({
-  gameNo: z.int(),
-  score: z.union([nothing, whole.pipe(z.int().max(300))]).default(null),
-  isAllcover: flag.default(false),
-  isPerfect: flag.default(false),
-});
+const score = z.union([nothing, whole.pipe(z.int().max(300))]).default(null);
 
-const fields = z.object({
+/** Games come as fields of their own: "game1_score", "game1_is_allcover" … */
+const games: Fields<TypedGames> = {};
+for (const number of numbers) {
+  games[`game${number}_score`] = score;
+  games[`game${number}_is_allcover`] = flag.default(false);
+  games[`game${number}_is_perfect`] = flag.default(false);
+}
+
+const fields = {
+  ...games,
   game_date: day.refine((date) => date <= today(), "오늘까지의 기록만 등록할 수 있습니다."),
   center_idx: z.union([nothing, id]).default(null),
+  center_name: anything,
   memo: typed(200).default(""),
+  game_count: anything,
   bname: typed(8).default(""),
+  lane: anything,
   intime: time.nullish(),
   endtime: time.nullish(),
   is_lps: flag.default(false),
-  lpsData: z.array(z.object({ sidx: id })).default([]),
-  games: z.array(game),
-});
+  is_lps_data: anything,
+  lpsData: z.array(z.looseObject({ sidx: id })).default([]),
+  record: anything,
+} satisfies Fields<NewPractice>;
 
-/** Games come as fields of their own: "game1_score", "game1_is_allcover" … */
-const collectGames = (body: unknown) => {
-  const sent = { ...(body as Record<string, unknown>) };
-  const games = numbers.map((gameNo) => ({
+const added = z.object(fields);
+const changed = z.object({ ...fields, pgr_seq: id } satisfies Fields<PracticeUpdate>);
+
+/** The type of a schema leaves out fields whose names have a number. */
+interface ReadGames {
+  [score: `game${number}_score`]: number | null;
+  [mark: `game${number}_is_${"allcover" | "perfect"}`]: boolean;
+}
+
+const gamesOf = (body: ReadGames) =>
+  numbers.map((gameNo) => ({
     gameNo,
-    score: sent[`game${gameNo}_score`],
-    isAllcover: sent[`game${gameNo}_is_allcover`],
-    isPerfect: sent[`game${gameNo}_is_perfect`],
+    score: body[`game${gameNo}_score`] ?? null,
+    isAllcover: body[`game${gameNo}_is_allcover`] ?? false,
+    isPerfect: body[`game${gameNo}_is_perfect`] ?? false,
   }));
-  return { ...sent, games };
-};
 
-function save(memberId: number, body: z.output<typeof fields>, practiceId?: number): number {
+function save(memberId: number, body: z.output<typeof added>, practiceId?: number): number {
   const laneGames = body.is_lps ? body.lpsData.map(({ sidx }) => sidx) : [];
-  if (!laneGames.length && !body.games.some(({ score }) => score))
-    return refuse("점수를 입력해주세요.");
+  const games = gamesOf(body);
+  if (!laneGames.length && !games.some(({ score }) => score)) return refuse("점수를 입력해주세요.");
   const form = {
     played_on: body.game_date,
     center_id: body.center_idx,
@@ -62,22 +79,17 @@ function save(memberId: number, body: z.output<typeof fields>, practiceId?: numb
     player_name: body.bname,
     from_time: body.intime,
     to_time: body.endtime,
-    games: body.games,
+    games,
     laneGames,
   };
   return savePractice(memberId, form, practiceId);
 }
 
-api(
-  "my/practice/insert",
-  { body: z.preprocess(collectGames, fields) },
-  ({ body, member }): { data: NewPracticeAnswer } => ({
-    data: { aPractice: { pgr_seq: String(save(member.id, body)) } },
-  }),
-);
+api("my/practice/insert", { body: added }, ({ body, member }): { data: NewPracticeAnswer } => ({
+  data: { aPractice: { pgr_seq: String(save(member.id, body)) } },
+}));
 
-const changed = fields.extend({ pgr_seq: id });
-api("my/practice/update", { body: z.preprocess(collectGames, changed) }, ({ body, member }) => {
+api("my/practice/update", { body: changed }, ({ body, member }) => {
   save(member.id, body, body.pgr_seq);
 });
 
@@ -102,7 +114,7 @@ interface Score {
 /** A practice of the member's own, with all that its form holds. */
 api(
   "my/practice/info",
-  { body: z.object({ pgr_seq: id }) },
+  { body: z.object({ pgr_seq: id } satisfies Fields<PracticeId>) },
   ({ body, member }): { data: PracticeAnswer } => {
     const row = one<Practice>`
     select practices.*, name as center_name

@@ -1,8 +1,13 @@
 import { z } from "zod";
 
 import type { DailyEventSummary, Winner } from "../../../src/features/rewards/daily/types.ts";
-import type { CardDraw, LuckyDrawEvent } from "../../../src/features/rewards/luckydraw/types.ts";
+import type {
+  CardDraw,
+  CardDrawId,
+  LuckyDrawEvent,
+} from "../../../src/features/rewards/luckydraw/types.ts";
 import { now, today } from "../../clock.ts";
+import type { Fields } from "../../fields.ts";
 import { createRandom } from "../../random.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2 } from "../../routes.ts";
@@ -14,7 +19,7 @@ import { cardPrize } from "../prizes.ts";
 
 const DRAWS_A_DAY = 2;
 const path = "missions/daily/lucky-draw";
-const withUid = z.object({ uid: z.uuid() });
+const withUid = z.object({ uid: z.uuid() } satisfies Fields<CardDrawId>);
 
 /** A paid draw counts for the day it was drawn, also when its advertisement ran past midnight. */
 const drawsOn = (day: string, memberId?: number): number =>

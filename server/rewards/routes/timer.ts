@@ -4,9 +4,11 @@ import type { DailyEventSummary, Winner } from "../../../src/features/rewards/da
 import type {
   RewardAnswer,
   SecondChallengeEvent,
+  TimerStop,
   TimerTry,
 } from "../../../src/features/rewards/timer/types.ts";
 import { millis, now, today } from "../../clock.ts";
+import type { Fields } from "../../fields.ts";
 import { refuse } from "../../refusal.ts";
 import { apiv2, test } from "../../routes.ts";
 import { all, insert, one, run } from "../../store.ts";
@@ -86,7 +88,9 @@ apiv2.get(`${path}/:id`, { guest: true }, ({ params, member }): { data: SecondCh
   };
 });
 
-const stop = z.object({ second: z.string().regex(/^([0-5]\d\.\d\d|60\.00)$/) });
+const stop = z.object({
+  second: z.string().regex(/^([0-5]\d\.\d\d|60\.00)$/),
+} satisfies Fields<TimerStop>);
 
 apiv2.post(`${path}/:id`, { body: stop }, ({ params, body, member }): { data: TimerTry } => {
   const stopped = Number(body.second.replace(".", ""));

@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient, apiClientV2 } from "@/core/api/client";
 
-import type { BannerConfig, BannerLocation, PopupBanner } from "./types";
+import type { BannerConfig, BannerLocation, BannerUse, PopupBanner } from "./types";
 
 export const bannerConfigQuery = (location: string) =>
   queryOptions({
@@ -21,6 +21,6 @@ export const popupBannerQuery = (location: BannerLocation) =>
   });
 
 /** Statistics are not worth a message when they fail. */
-export function sendBannerStats(bnseq: number, type: "view" | "click"): void {
-  apiClient.post("banner/stats", { bnseq, type }).catch(() => undefined);
+export function sendBannerStats(bnseq: number, type: BannerUse["type"]): void {
+  apiClient.post<unknown, BannerUse>("banner/stats", { bnseq, type }).catch(() => undefined);
 }

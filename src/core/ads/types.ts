@@ -15,6 +15,11 @@ export interface BannerConfig {
  */
 export type BannerLocation = "MB" | "MTB" | "MBC" | "SN" | "LPB" | "CPB";
 
+/** Asks for the banners of one place. */
+export interface BannersRequest {
+  location: BannerLocation;
+}
+
 /** A row of "banner/info". */
 export interface Banner {
   bnseq: Id;
@@ -23,6 +28,12 @@ export interface Banner {
   /** A path on the image host, or a full address. */
   image_path: string;
   link: string;
+}
+
+/** What a member did with a banner. */
+export interface BannerUse {
+  bnseq: number;
+  type: "view" | "click";
 }
 
 export interface BannerButton {

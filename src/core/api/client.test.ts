@@ -182,7 +182,9 @@ describe("a failed call", () => {
     onTestFinished(() => void vi.useRealTimers());
     server.on("POST http://api.test/v2/x", new Promise(() => {}));
     const failed = vi.fn();
-    apiClientV2.post("x", content).catch((error: unknown) => failed(wasAnswered(error)));
+    apiClientV2
+      .post<unknown, object>("x", content)
+      .catch((error: unknown) => failed(wasAnswered(error)));
     await vi.advanceTimersByTimeAsync(seconds * 1000 - 1);
     expect(failed).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(1);
@@ -221,7 +223,7 @@ describe("a failed call", () => {
     [500, { statusCode: 500, message: "점검 중입니다." }, false],
   ])("has decided, with the status %i and %j: %s", async (status, body, isDecided) => {
     server.on("POST http://api.test/v2/x", { status, body });
-    const call = apiClientV2.post("x", {}, { untilDecided: true });
+    const call = apiClientV2.post<unknown, object>("x", {}, { untilDecided: true });
     expect(wasAnswered(await rejectionOf(call))).toBe(isDecided);
   });
 

@@ -116,17 +116,20 @@ class Connection {
   }
 }
 
+/** What a call sends: its type is written at the call, `post<Answer, Sent>(…)`, or it sends nothing. */
+type Content<Sent> = NoInfer<Sent>;
+
 /** A client whose calls give the whole response. */
 export class ResponseClient extends Connection {
   get = <Body>(path: string, options?: RequestOptions) =>
     this.send<Body>("GET", path, undefined, options);
   delete = <Body>(path: string, options?: RequestOptions) =>
     this.send<Body>("DELETE", path, undefined, options);
-  post = <Body>(path: string, content?: unknown, options?: RequestOptions) =>
+  post = <Body, Sent = never>(path: string, content?: Content<Sent>, options?: RequestOptions) =>
     this.send<Body>("POST", path, content, options);
-  put = <Body>(path: string, content?: unknown, options?: RequestOptions) =>
+  put = <Body, Sent = never>(path: string, content?: Content<Sent>, options?: RequestOptions) =>
     this.send<Body>("PUT", path, content, options);
-  patch = <Body>(path: string, content?: unknown, options?: RequestOptions) =>
+  patch = <Body, Sent = never>(path: string, content?: Content<Sent>, options?: RequestOptions) =>
     this.send<Body>("PATCH", path, content, options);
 }
 
@@ -136,11 +139,11 @@ export class BodyClient extends Connection {
     bodyOf(this.send<Body>("GET", path, undefined, options));
   delete = <Body>(path: string, options?: RequestOptions) =>
     bodyOf(this.send<Body>("DELETE", path, undefined, options));
-  post = <Body>(path: string, content?: unknown, options?: RequestOptions) =>
+  post = <Body, Sent = never>(path: string, content?: Content<Sent>, options?: RequestOptions) =>
     bodyOf(this.send<Body>("POST", path, content, options));
-  put = <Body>(path: string, content?: unknown, options?: RequestOptions) =>
+  put = <Body, Sent = never>(path: string, content?: Content<Sent>, options?: RequestOptions) =>
     bodyOf(this.send<Body>("PUT", path, content, options));
-  patch = <Body>(path: string, content?: unknown, options?: RequestOptions) =>
+  patch = <Body, Sent = never>(path: string, content?: Content<Sent>, options?: RequestOptions) =>
     bodyOf(this.send<Body>("PATCH", path, content, options));
 }
 

@@ -2,15 +2,18 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
 
-import type { MemberInfo, MemberInfoAnswer } from "./types";
+import type { MemberInfo, MemberInfoAnswer, MemberInfoRequest } from "./types";
 
 /** Reaches the profiles and the records of all members. */
 export const MEMBER_KEY = ["my"] as const;
 /** Reaches the profiles of all members. */
 export const MEMBER_INFO_KEY = [...MEMBER_KEY, "info"] as const;
 
-export async function fetchMemberInfo(body?: { ot_mb_idx: number }): Promise<MemberInfo> {
-  const { data } = await apiClient.post<ApiBody<MemberInfoAnswer>>("my/info", body);
+export async function fetchMemberInfo(body?: MemberInfoRequest): Promise<MemberInfo> {
+  const { data } = await apiClient.post<ApiBody<MemberInfoAnswer>, MemberInfoRequest>(
+    "my/info",
+    body,
+  );
   return {
     member: data.member,
     my_club: data.my_club ?? [],

@@ -1,5 +1,9 @@
 import type { Flag } from "@/core/wire";
 
+export interface MemberInfoRequest {
+  ot_mb_idx: number;
+}
+
 /** A member's public profile as "my/info" sends it: either list may be left out. */
 export interface MemberInfoAnswer {
   member: ShownMember;

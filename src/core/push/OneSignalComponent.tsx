@@ -21,7 +21,7 @@ export function OneSignalComponent() {
   const [tokenId, setTokenId] = useState<string | null>(null);
 
   const openNotification = useEffectEvent((data: Record<string, unknown>) => {
-    if ("pm_idx" in data && tokenId) markPushRead(data.pm_idx, tokenId).catch(ignore);
+    if ("pm_idx" in data && tokenId) markPushRead(String(data.pm_idx), tokenId).catch(ignore);
     if ("custom_url" in data) redirectWebUrl(addressOf(data.custom_url)).catch(ignore);
   });
 

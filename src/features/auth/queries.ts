@@ -25,7 +25,7 @@ export const readDevice = async (): Promise<Device> => ({
 /** Gives the login token. */
 export async function signIn(credentials: Credentials): Promise<string> {
   const body: SignInRequest = { ...credentials, ...(await readDevice()) };
-  return (await apiClient.post<SignInAnswer>("member/auth/signin", body)).token;
+  return (await apiClient.post<SignInAnswer, SignInRequest>("member/auth/signin", body)).token;
 }
 
 /** Gives the login token, or nothing when no member owns the account yet. */
@@ -33,7 +33,11 @@ export async function socialSignIn({ id, email, sns_type, sns_token }: Omit<Soci
   const account = { id, email: email || undefined, sns_type, sns_token };
   const body: SocialSignInRequest = { ...account, ...(await readDevice()) };
   const path = "member/auth/sns/signin";
-  return (await apiClient.post<SocialSignInAnswer | undefined>(path, body))?.token;
+  const answer = await apiClient.post<SocialSignInAnswer | undefined, SocialSignInRequest>(
+    path,
+    body,
+  );
+  return answer?.token;
 }
 
 /** The form shows a refusal under its password field. */

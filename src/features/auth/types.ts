@@ -1,3 +1,4 @@
+import type { Flag } from "@/core/wire";
 import type { PhoneSystem } from "@/platform/phone/types";
 import type { Provider } from "@/platform/signin/types";
 
@@ -42,6 +43,44 @@ export interface Social {
   sns_token: string;
 }
 
+/** The one form behind all steps. It goes to the server whole, without the fields that hold nothing. */
+export interface SignUpForm extends Device {
+  email?: string;
+  /** These four come from a social account. */
+  name?: string;
+  id?: string;
+  sns_type?: Social["sns_type"];
+  sns_token?: string;
+  /** The provider's initial, or "D" for an account with a password. */
+  member_type: "A" | "G" | "K" | "N" | "D";
+
+  all?: boolean;
+  terms?: boolean;
+  privacy?: boolean;
+  location?: boolean;
+  is_push?: boolean;
+
+  certificationData: IdentityRecord | null;
+  certifie_timer: number;
+  member_name?: string;
+  gender?: "male" | "female";
+  /** "YYYYMMDD" */
+  birth?: string;
+  phone?: string;
+
+  passwd?: string;
+  passwd_confirmation?: string;
+
+  /** The code of the member who shared a link to the app. */
+  ref?: string;
+  /** Path on the image host, or "". */
+  picture?: string;
+  nick_name?: string;
+  is_disabled_person?: Flag;
+  /** "P" for a professional. */
+  player_type?: "A" | "P";
+}
+
 export interface SignUpAnswer extends SignInAnswer {
   /** Stored whole for the home tab when the member takes part in the sign-up event. */
   couponIssued?: { is_qualified?: boolean | number; exist_valid_coupon?: boolean } | null;
@@ -61,6 +100,8 @@ export interface IdentityRecord {
   /** The certification provider's keys for this person. */
   unique_in_site?: string | null;
   unique_key?: string | null;
+  /** The certification's own id. */
+  imp_uid?: string | null;
 }
 
 export interface IdentityAnswer {
@@ -70,13 +111,48 @@ export interface IdentityAnswer {
 /** What the identity is fetched for: the server refuses what the person may not do. */
 export type IdentityPurpose = "signup" | "password" | "mypage";
 
+/** Asks for a password key: the account, and who was certified. */
+export interface PasswordKeyRequest {
+  email: string;
+  /** "YYYYMMDD" */
+  birth?: string;
+  gender?: IdentityRecord["gender"];
+  name?: string | null;
+  phone?: string | null;
+  /** The certification provider's keys: for this service, and for everywhere. */
+  di?: string | null;
+  ci?: string | null;
+}
+
 /** Opaque: the body of the server's answer, sent back unchanged. */
 export type PasswordKey = string | number | object;
+
+export interface NewPassword {
+  email: string;
+  passwordKey: PasswordKey;
+  password: string;
+}
+
+/** Asks for a mail to this address: with a code, or with a link to a new password. */
+export interface MailRequest {
+  email: string;
+}
+
+export interface EmailCode {
+  email: string;
+  authNumber: string;
+}
 
 export interface NickNameAnswer {
   available: boolean;
   /** Why it is not available; not every server says. */
   message?: string;
+}
+
+export interface ReferralRequest {
+  type: "ref";
+  /** The referral code; may be empty. */
+  str: string;
 }
 
 export interface ReferralAnswer {
@@ -91,6 +167,11 @@ export interface FindEmailForm {
   birth_month: string;
   birth_day: string;
   phone: string;
+}
+
+export interface FindEmailRequest extends FindEmailForm {
+  /** "YYYYMMDD" */
+  birth: string;
 }
 
 export interface FoundAccount {

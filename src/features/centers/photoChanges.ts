@@ -1,5 +1,7 @@
 import type { PhotoFile } from "@/ui/media/photoFile";
 
+import type { FileRemovals } from "./types";
+
 /** The uploaded photos' paths, less those that a try without an answer has `stored`. */
 export const newPaths = (
   files: PhotoFile[],
@@ -11,4 +13,7 @@ export const newPaths = (
     .filter((path) => !stored?.some(({ file_path }) => file_path === path));
 
 /** Requests name removed files twice: as a list and as text. */
-export const removals = (ids: number[]) => ({ deleteFiles: ids, delFile: ids.join(",") });
+export const removals = (ids: number[]): FileRemovals => ({
+  deleteFiles: ids,
+  delFile: ids.join(","),
+});

@@ -6,11 +6,12 @@ import { queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 
 import { normalizeCenter } from "./record";
-import type { Center, CenterAnswer, PickedCenter } from "./types";
+import type { Center, CenterAnswer, CenterId, NewCenterRequest, PickedCenter } from "./types";
 
 /** Reads a centre's full record past the cache. */
 export async function readCenter(center_idx: number): Promise<Center> {
-  const { data } = await apiClient.post<ApiBody<CenterAnswer>>("center/detail", { center_idx });
+  type Answer = ApiBody<CenterAnswer>;
+  const { data } = await apiClient.post<Answer, CenterId>("center/detail", { center_idx });
   return normalizeCenter(data, now());
 }
 
@@ -32,6 +33,6 @@ export const fetchCenter = (center_idx: number) =>
  */
 export async function registerRequestedCenter(club_idx: Id, center?: PickedCenter): Promise<void> {
   if (center?.center_idx === "0" && "area1" in center) {
-    await apiClient.post("center/res/insert", { club_idx, ...center });
+    await apiClient.post<unknown, NewCenterRequest>("center/res/insert", { club_idx, ...center });
   }
 }

@@ -29,6 +29,10 @@ export interface CenterSummary {
   dong?: string | null;
 }
 
+export interface CenterId {
+  center_idx: Id;
+}
+
 /** A centre that the search doesn't know, as the member described it. */
 export interface RequestedCenter {
   center_idx: "0";
@@ -36,6 +40,11 @@ export interface RequestedCenter {
   /** Keys of "global/city" and "global/area". */
   area1: string;
   area2: string;
+}
+
+/** A member of the club asks for it. */
+export interface NewCenterRequest extends RequestedCenter {
+  club_idx: Id;
 }
 
 /** What the picker hands back to a form that allows requests. */
@@ -52,6 +61,12 @@ export interface CenterFile {
   file_idx: Id;
   file_path: string;
   org_file_name?: string | null;
+}
+
+/** The ids of removed files, as a list and joined by commas. */
+export interface FileRemovals {
+  deleteFiles: number[];
+  delFile: string;
 }
 
 export interface CenterReporter {

@@ -10,15 +10,19 @@ import { normalizeListedRoom, normalizeMember, normalizeMessage, normalizeRoom }
 import { dateTextOf, timestamp } from "./shared/times";
 import type {
   ChatAnswer,
+  ChatBlock,
   ChatCaller,
+  ChatInvitation,
   ChatMessage,
   ChatReadMark,
   ListedRoom,
+  PushNotice,
   RawBlockedMember,
   RawChatMessage,
   RawInvitedRoom,
   RawListedRoom,
   RawRoomInfo,
+  RoomKey,
 } from "./types";
 
 /** The room list; each room's last message and unread count are cached under it. */
@@ -38,11 +42,11 @@ export async function fetchRooms(): Promise<ListedRoom[]> {
   return (data ?? []).map(normalizeListedRoom);
 }
 
-/** Any one of these names a room. */
-export type RoomKey = { cr_idx?: Id; club_idx?: Id; room_id?: string };
-
 export async function fetchRoom(key: RoomKey) {
-  const { data, params } = await apiClient.post<ChatAnswer<RawRoomInfo | null>>("chat/info", key);
+  const { data, params } = await apiClient.post<ChatAnswer<RawRoomInfo | null>, RoomKey>(
+    "chat/info",
+    key,
+  );
   const room_info = data?.room_info ? normalizeRoom(data.room_info) : undefined;
   const user_list = (data?.user_list ?? []).map(normalizeMember);
   return { data: { room_info, user_list }, params: normalizeMember(params) };
@@ -50,7 +54,7 @@ export async function fetchRoom(key: RoomKey) {
 
 /** Only the server's part of a chat request: use `requestChat`. */
 export const inviteMember = (memberId: Id) =>
-  apiClient.post<ChatAnswer<RawInvitedRoom>>("chat/invite", {
+  apiClient.post<ChatAnswer<RawInvitedRoom>, ChatInvitation>("chat/invite", {
     ot_mb_idx: String(memberId),
     reg_date: dateTextOf(now()),
   });
@@ -64,7 +68,10 @@ export async function setBlocked(memberId: Id, isBlocked: boolean): Promise<Chat
   const id = String(memberId);
   const me = store.getState().auth.user;
   const { params } = await apiClient
-    .post<ChatAnswer<unknown>>("chat/udt/block", { ot_mb_idx: id, is_block: toFlag(isBlocked) })
+    .post<ChatAnswer<unknown>, ChatBlock>("chat/udt/block", {
+      ot_mb_idx: id,
+      is_block: toFlag(isBlocked),
+    })
     .catch(async (error: unknown) => {
       if (wasAnswered(error) || !me) throw error;
       // Without an answer the list tells whether it was done.
@@ -76,15 +83,9 @@ export async function setBlocked(memberId: Id, isBlocked: boolean): Promise<Chat
   return normalizeMember(params);
 }
 
-interface PushNotice {
-  cr_idx: Id;
-  msg: string;
-  /** Members who are online in the room and need no notice. */
-  exc_mb_idx?: string[];
-}
-
 /** Sends the push notice of a message to the other members. Not safe to repeat. */
-export const pushMessage = (notice: PushNotice) => apiClient.post("chat/push", notice);
+export const pushMessage = (notice: PushNotice) =>
+  apiClient.post<unknown, PushNotice>("chat/push", notice);
 
 export const addMessage = (room_id: string, message: ChatMessage) =>
   documents.add(room_id, message);

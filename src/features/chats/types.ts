@@ -95,6 +95,61 @@ export type RawInvitedRoom = Pick<RawChatRoom, "room_id" | "cr_idx">;
 /** An item of "chat/blocklist". */
 export type RawBlockedMember = Pick<RawChatMember, keyof ChatCaller | "picture">;
 
+/** Asks for a room. Any one of these names it. */
+export interface RoomKey {
+  cr_idx?: Id;
+  club_idx?: Id;
+  room_id?: string;
+}
+
+/** Asks a member for a one-to-one chat. */
+export interface ChatInvitation {
+  ot_mb_idx: string;
+  /** "YYYY-MM-DD HH:mm:ss": the messages of the room begin then. */
+  reg_date: string;
+}
+
+/** Accepts a chat request. */
+export interface ChatAcceptance {
+  cr_idx: string;
+  /** The accepting member's own id. */
+  ot_mb_idx: string;
+  is_active: "T";
+  /** "YYYY-MM-DD HH:mm:ss" */
+  reg_date: string;
+}
+
+/** Leaves a room. */
+export interface ChatLeave {
+  cr_idx: string;
+}
+
+/** Switches the member's push notices for a room. */
+export interface RoomBell {
+  cr_idx: string;
+  is_push: Flag;
+}
+
+export interface ChatBlock {
+  ot_mb_idx: string;
+  is_block: Flag;
+}
+
+/** The push notice of a message. */
+export interface PushNotice {
+  cr_idx: Id;
+  msg: string;
+  /** Members who are online in the room and need no notice. */
+  exc_mb_idx?: string[];
+}
+
+/** One of these is sent at a time. */
+export interface ChatSettings {
+  is_chat?: Flag;
+  is_chat_preview?: Flag;
+  is_chat_invite?: Flag;
+}
+
 /** A room with its members, as the room screen holds it. */
 export interface OpenRoom {
   room: ChatRoom;

@@ -9,10 +9,12 @@ import type {
   Club,
   ClubAnswer,
   ClubHandicapSetting,
+  ClubId,
   ClubInfo,
   ClubMemberSummary,
   GameScheduleItem,
   HandicapPolicy,
+  NameCheck,
 } from "./types";
 
 /** Reads the record past the cache, for a save that must not put back what others have changed. */
@@ -55,7 +57,7 @@ export function invalidateMemberships(): void {
 
 /** The club on the `api` host, with the caller's own membership. */
 export const fetchClubInfo = async (club_idx: Id) =>
-  (await apiClient.post<ApiBody<ClubInfo>>("club/info", { club_idx })).data;
+  (await apiClient.post<ApiBody<ClubInfo>, ClubId>("club/info", { club_idx })).data;
 
 export const clubInfoQuery = (id: number) =>
   queryOptions({
@@ -80,7 +82,7 @@ export const handicapPolicyQuery = (id: number) =>
   });
 
 export async function fetchHandicapSetting(id: number): Promise<ClubHandicapSetting> {
-  const { data } = await apiClient.post<ApiBody<ClubHandicapSetting | null>>(
+  const { data } = await apiClient.post<ApiBody<ClubHandicapSetting | null>, ClubId>(
     "club/admin/handicap/setting",
     { club_idx: String(id) },
   );
@@ -102,7 +104,7 @@ export const recentGamesQuery = (id: number) =>
 
 /** Whether a name holds a forbidden word: the server refuses it then. Fails when no answer came. */
 export const hasForbiddenWord = (str: string): Promise<boolean> =>
-  apiClient.post("member/forbidden", { str }).then(
+  apiClient.post<unknown, NameCheck>("member/forbidden", { str }).then(
     () => false,
     (error: unknown) => {
       if (!wasAnswered(error)) throw error;

@@ -6,6 +6,16 @@ export type ClubLevelCode = number;
 /** The last months (r1, r3, r6), or the last whole month, quarter or half-year. */
 export type BaseAveragePeriod = "r1" | "r3" | "r6" | "l1" | "lq" | "lh";
 
+/** How requests to the `api` host name a club. */
+export interface ClubId {
+  club_idx: Id;
+}
+
+/** And somebody in it. */
+export interface ClubMemberId extends ClubId {
+  clubmb_idx: Id;
+}
+
 /** What the signed-in user is to a club. The flags are the server's: never derive them from the level. */
 export interface ClubStanding {
   isMyClub: boolean;
@@ -99,6 +109,25 @@ export interface ClubMember {
   birth?: string | null;
 }
 
+/** The marks that every member has. */
+export interface MarkFields {
+  is_disabled_person: Flag;
+  player_type: "P" | "A";
+}
+
+/** What is entered about somebody who has no account. */
+export interface PersonFields extends MarkFields {
+  new_member_name: string;
+  /** "YYYYMMDD", or empty. */
+  new_birth: string;
+  is_female: Flag;
+}
+
+export interface PersonUpdate extends ClubMemberId, PersonFields {
+  level_code: string;
+  isOut: Flag;
+}
+
 /** A row of "club/admin/member/newjoin": an unregistered member, or the guest of a game. */
 export interface CreatedMember {
   clubmb_idx: Id;
@@ -126,8 +155,7 @@ export interface ClubJoinRequest {
   memo?: string | null;
 }
 
-export interface JoinRequest {
-  club_idx: Id;
+export interface JoinRequest extends ClubId {
   member_name: string;
   club_nick_name: string;
   memo?: string;
@@ -136,6 +164,11 @@ export interface JoinRequest {
 
 export interface JoinAnswer {
   clubmb_idx: Id;
+}
+
+/** A name that may hold a forbidden word. */
+export interface NameCheck {
+  str: string;
 }
 
 /** What a typed score holds: "F" no handicap, "T" all of it, "FM" the women's share. */

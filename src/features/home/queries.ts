@@ -1,18 +1,22 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import type { Banner, BannerLocation } from "@/core/ads/types";
+import type { Banner, BannerLocation, BannersRequest } from "@/core/ads/types";
 import { apiClient, apiClientV2 } from "@/core/api/client";
 import { QUERY_KEY } from "@/core/query";
 import type { Id } from "@/core/wire";
 import type { BoardPost } from "@/features/posts/types";
 
-import type { HomeAnswer, HomePushNotice, PinBalances, UnreadAnswer } from "./types";
+import type { HomeAnswer, HomePushNotice, PinBalances, ShownNotice, UnreadAnswer } from "./types";
 
 export const bannersQuery = (location: BannerLocation) =>
   queryOptions({
     queryKey: ["banners", location],
     queryFn: async () =>
-      (await apiClient.post<{ data?: Banner[] | null }>("banner/info", { location })).data ?? [],
+      (
+        await apiClient.post<{ data?: Banner[] | null }, BannersRequest>("banner/info", {
+          location,
+        })
+      ).data ?? [],
     refetchOnWindowFocus: false,
   });
 
@@ -40,7 +44,7 @@ export const sectionQuery = (section: keyof typeof sectionPaths) =>
 export const fetchNotices = () => apiClient.post<HomePushNotice>("home/push");
 
 export async function markNoticeShown(pm_idx: Id): Promise<void> {
-  await apiClient.post("home/exec/push", { pm_idx });
+  await apiClient.post<unknown, ShownNotice>("home/exec/push", { pm_idx });
 }
 
 /** A balance that the answer leaves out keeps its last value. */

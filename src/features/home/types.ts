@@ -30,6 +30,11 @@ export interface HomePushNotice {
   center_data?: CenterResult | null;
 }
 
+/** Marks a result as shown. */
+export interface ShownNotice {
+  pm_idx: Id;
+}
+
 export interface PinBalances {
   /** Purchased pins. */
   balance?: number | null;

@@ -28,7 +28,7 @@ export const useCreateOrder = (leagueId: number) =>
   useMutation({
     async mutationFn(order: LeagueOrderBody) {
       await requireReported(leagueId);
-      return (await apiClientV2.post<LeagueOrder | null>("/orders", order)).data;
+      return (await apiClientV2.post<LeagueOrder | null, LeagueOrderBody>("/orders", order)).data;
     },
     errorMessage: (error) => messageOfOrder(error) || "결제에 실패했습니다.",
   });

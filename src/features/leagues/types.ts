@@ -1,4 +1,5 @@
 import type { Id } from "../../core/wire.ts";
+import type { GatewayResponse } from "../../platform/checkout/types.ts";
 
 export interface LeagueTag {
   id: Id;
@@ -81,6 +82,10 @@ export interface RegistrationBody {
   preRegistText: string;
 }
 
+/** Of what was declared before, it has only what the member has changed. */
+export type RegistrationChange = Pick<RegistrationBody, "groupIds" | "average"> &
+  Partial<RegistrationBody>;
+
 export interface LeagueRegistration {
   id: number;
   name: string;
@@ -99,8 +104,18 @@ export interface LeagueTerms {
   contents?: string | null;
 }
 
-export type LeagueOrderBody =
-  { price: number; leagueMemberId: number } | { price: number; groupMemberId: number; final: true };
+export interface EntryFeeOrder {
+  price: number;
+  leagueMemberId: number;
+}
+
+export interface FinalFeeOrder {
+  price: number;
+  groupMemberId: number;
+  final: true;
+}
+
+export type LeagueOrderBody = EntryFeeOrder | FinalFeeOrder;
 
 export interface LeagueOrder {
   id?: number;
@@ -111,6 +126,21 @@ export interface PaymentMethod {
   pg: string;
   method: string;
   name: string;
+}
+
+/** How a checkout has ended. */
+export interface PaymentReport {
+  paymentLog: GatewayResponse;
+  method: string;
+  /** For the fee of the final. */
+  final?: true;
+}
+
+/** Of the whole entry fee. */
+export interface LeagueRefund {
+  leagueOrderId: number;
+  leaguePaymentId: number;
+  price: number;
 }
 
 /** What the route "Payment" is opened with. */
@@ -128,6 +158,15 @@ export interface PushAdRequest {
   id?: Id | null;
   progress?: "request" | "wait" | "complete" | null;
   center: { isAuth: boolean; isManager: boolean; name: string };
+}
+
+export interface PushAdApplication {
+  type: "league";
+  postId: Id;
+  title: string;
+  content: string;
+  /** Days, "YYYY-MM-DD", and the distance in kilometres. */
+  additional: { sendAt: string; registAt: string; startAt: string; range: number };
 }
 
 /** HTML or plain text. */

@@ -83,6 +83,13 @@ export interface LessonRegistration extends LessonTeacher, LessonPrice {
   isComplete?: boolean;
 }
 
+/** Applies for a package of a lesson. */
+export interface LessonApplication {
+  classProductId: Id;
+  classId: Id;
+  centerId: Id;
+}
+
 /** One of the member's lessons in progress. */
 export interface CurrentLesson extends Pick<LessonTeacher, "teacherName" | "teacherAvatar"> {
   classRegistId: Id;

@@ -15,13 +15,17 @@ import { setLike } from "@/features/posts/queries";
 import { invalidateRecords } from "@/features/records/queries";
 
 import { idOf, withMember } from "./shared/attendance";
-import type { GameValues } from "./shared/gameForm";
+import type { GameIds } from "./shared/lineup/types";
 import type {
+  GameAnswer,
   GameLikeAnswer,
   GameMember,
+  GameValues,
   MeetupDetail,
   MeetupDetailAnswer,
   MeetupStateAnswer,
+  MeetupStateQuery,
+  RecentGame,
   ScheduleRecord,
 } from "./types";
 
@@ -52,7 +56,10 @@ const normalizeDetail = (detail: MeetupDetailAnswer): MeetupDetail => ({
 
 export async function fetchGameDetail(clubId: number, gameId: number): Promise<MeetupDetail> {
   const body = gameIds(clubId, gameId);
-  const { data } = await apiClient.post<ApiBody<MeetupDetailAnswer>>("club/game/detail", body);
+  const { data } = await apiClient.post<ApiBody<MeetupDetailAnswer>, GameIds>(
+    "club/game/detail",
+    body,
+  );
   return normalizeDetail(data);
 }
 
@@ -73,10 +80,9 @@ export const meetupStartedQuery = (clubId: number, gameId: number) =>
   queryOptions({
     queryKey: [...QUERY_KEY.CLUB(clubId).GAME(gameId).ROOT, "state"],
     queryFn: async () => {
-      const body = { ...gameIds(clubId, gameId), mode: "get" };
-      const { data } = await apiClient.post<ApiBody<MeetupStateAnswer | null>>(
+      const { data } = await apiClient.post<ApiBody<MeetupStateAnswer | null>, MeetupStateQuery>(
         "club/game/state",
-        body,
+        { ...gameIds(clubId, gameId), mode: "get" },
       );
       return data?.game_state === "start";
     },
@@ -99,19 +105,22 @@ export const joinGame = (
   gameId: number,
   answer: { clubmb_idx?: Id; choice: AttendanceChoice },
 ) =>
-  apiClient.post<ApiBody<GameMember | null | undefined>>("club/game/join", {
+  apiClient.post<ApiBody<GameMember | null | undefined>, GameAnswer>("club/game/join", {
     ...gameIds(clubId, gameId),
     ...answer,
   });
 
 export const setGameLike = (clubId: number, gameId: number, isLike: boolean) =>
   setLike(isLike, () =>
-    apiClient.post<ApiBody<GameLikeAnswer>>("club/game/like/update", gameIds(clubId, gameId)),
+    apiClient.post<ApiBody<GameLikeAnswer>, GameIds>(
+      "club/game/like/update",
+      gameIds(clubId, gameId),
+    ),
   );
 
 /** The one reminder to the members who have not answered. */
 export const remindMembers = (clubId: number, gameId: number) =>
-  apiClient.post("club/game/remind", gameIds(clubId, gameId));
+  apiClient.post<unknown, GameIds>("club/game/remind", gameIds(clubId, gameId));
 
 export const patchDetail = (
   clubId: number,
@@ -150,10 +159,11 @@ export const useSetAttendance = (clubId: number, gameId: number) =>
   });
 
 /** The club's latest game, to fill a form with; without `game_type`, a regular one. */
-export const useRecentGame = (body: { club_idx: Id; game_type?: 2 }) =>
+export const useRecentGame = (body: RecentGame) =>
   useMutation({
     mutationFn: async () =>
-      (await apiClient.post<ApiBody<ScheduleRecord | null>>("club/game/recent", body)).data,
+      (await apiClient.post<ApiBody<ScheduleRecord | null>, RecentGame>("club/game/recent", body))
+        .data,
     errorMessage: false,
   });
 
@@ -189,7 +199,7 @@ export function useSaveGame(opened: GameValues, bodyOf: (values: GameValues) => 
     const body = bodyOf(game_idx ? await withNews(values) : values);
     sent.current = values;
     const path = game_idx ? "club/game/modify" : "club/game/register";
-    const answer = await apiClient.post<ApiBody<Id>>(path, body);
+    const answer = await apiClient.post<ApiBody<Id>, GameValues>(path, body);
     return game_idx || answer.data;
   };
 }

@@ -1,5 +1,8 @@
 import type { Flag, Id } from "@/core/wire";
-import type { AttendanceChoice, HandicapInclusion } from "@/features/clubs/types";
+import type { PickedCenter } from "@/features/centers/types";
+import type { AttendanceChoice, ClubId, HandicapInclusion } from "@/features/clubs/types";
+
+import type { GameIds } from "./shared/lineup/types.ts";
 
 /** Scores, handicaps and averages come as numbers or as text; empty or absent is none. */
 export type Figure = number | string | null;
@@ -28,6 +31,33 @@ export interface ScheduleRecord {
   /** What the typed scores of this game hold; empty where the club's setting holds. */
   handi_socre_type?: HandicapInclusion | "" | null;
   is_finish?: Flag;
+}
+
+/** What the forms of meetups and regular games hold, and send. */
+export interface GameValues extends Partial<ScheduleRecord> {
+  club_idx: Id;
+  /** As the picker handed it back. */
+  center?: PickedCenter;
+}
+
+export interface RecentGame extends ClubId {
+  /** Without it, a regular game. */
+  game_type?: 2;
+}
+
+export interface GameDay extends GameIds {
+  game_date: string;
+}
+
+/** One game of a meetup. */
+export interface MeetupGameIds extends GameIds {
+  game_seq: Id;
+}
+
+export interface GameAnswer extends GameIds {
+  /** Without it, the signed-in member. */
+  clubmb_idx?: Id;
+  choice: AttendanceChoice;
 }
 
 /** Somebody of the club in one game: in its attendance list, in a team or on a lane. */
@@ -114,6 +144,15 @@ export interface MeetupDetail extends MeetupDetailAnswer {
   aJoin: SeatedMember[];
   club_member_list: GameMember[];
   like: { is_like: Flag; count: number };
+}
+
+export interface MeetupStateQuery extends GameIds {
+  mode: "get";
+}
+
+export interface MeetupStart extends GameIds {
+  mode: "set";
+  game_state: "start";
 }
 
 export interface MeetupStateAnswer {

@@ -27,6 +27,21 @@ export interface VoteItemsAnswer {
   totalVotes: VoteTotals;
 }
 
+interface VoteCount {
+  votes: number;
+  /** What all of them cost. */
+  needBluepin: number;
+}
+
+export interface Vote extends VoteCount {
+  /** What is voted for. */
+  id: number;
+}
+
+export interface ClubVote extends VoteCount {
+  clubId: number;
+}
+
 export interface WatchMissionMessage {
   missionId: number;
 }

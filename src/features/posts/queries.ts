@@ -12,22 +12,18 @@ import { changeRows, mergePages, pagedQuery, type Answer } from "@/ui/lists/pagi
 import type {
   BoardPost,
   LikeAnswer,
+  PostAddress,
   PostAnswer,
-  ReportReason,
+  PostIds,
+  PostLike,
+  PostRemoval,
+  Report,
   UserPostItem,
   WritableClub,
 } from "./types";
 
-export interface PostIds {
-  board_idx: Id;
-  post_idx: Id;
-}
-
-/** A post of a club's board names its club, and is read by a path of its own. */
-export type PostAddress = PostIds & { club_idx?: Id };
-
 export const fetchPost = (ids: PostAddress) =>
-  apiClient.post<PostAnswer>(ids.club_idx ? "board/club/detail" : "board/detail", ids);
+  apiClient.post<PostAnswer, PostAddress>(ids.club_idx ? "board/club/detail" : "board/detail", ids);
 
 /** The home tab and the boards load again when they are next in view. */
 export function reloadPostLists(): void {
@@ -116,7 +112,9 @@ export async function setLike<Answer extends Partial<LikeAnswer>>(
 export function useToggleLike(post_idx: Id) {
   const { mutate, pending } = useMutation({
     mutationFn: (isLike: boolean) =>
-      setLike(isLike, () => apiClient.post<Partial<LikeAnswer>>("board/like/update", { post_idx })),
+      setLike(isLike, () =>
+        apiClient.post<Partial<LikeAnswer>, PostLike>("board/like/update", { post_idx }),
+      ),
     queue: true,
     errorMessage: false,
     onSuccess({ data }) {
@@ -146,7 +144,7 @@ export async function unlessDeleted<Result>(request: Promise<Result>): Promise<R
 }
 
 export const deletePost = (ids: PostIds) =>
-  unlessDeleted(apiClient.post("board/delete", { ...ids, is_show: "F" }));
+  unlessDeleted(apiClient.post<unknown, PostRemoval>("board/delete", { ...ids, is_show: "F" }));
 
 export const useDeletePost = (ids: PostIds) =>
   useMutation({
@@ -161,14 +159,10 @@ export const useDeletePost = (ids: PostIds) =>
     },
   });
 
-interface Report extends PostIds {
-  comment_idx?: Id;
-  gubun: ReportReason;
-  contents: string;
-}
-
 export const useReport = () =>
-  useMutation({ mutationFn: (report: Report) => apiClient.post("board/report/insert", report) });
+  useMutation({
+    mutationFn: (report: Report) => apiClient.post<unknown, Report>("board/report/insert", report),
+  });
 
 /** The clubs whose publicity the member may write. */
 export const writableClubsQuery = (memberId: string | undefined) =>

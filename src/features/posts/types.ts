@@ -1,4 +1,5 @@
 import type { Flag, Id } from "../../core/wire.ts";
+import type { PhotoFile } from "../../ui/media/photoFile.ts";
 import type { CenterSummary } from "../centers/types.ts";
 
 /** Whoever wrote a post or a comment. */
@@ -78,6 +79,24 @@ export interface BoardPost extends Writer {
   club_game_count?: number | string | null;
 }
 
+export interface PostIds {
+  board_idx: Id;
+  post_idx: Id;
+}
+
+/** A post of a club's board names its club, and is read by a path of its own. */
+export interface PostAddress extends PostIds {
+  club_idx?: Id;
+}
+
+export interface PostRemoval extends PostAddress {
+  is_show: "F";
+}
+
+export interface PostLike {
+  post_idx: Id;
+}
+
 export interface PostAnswer {
   data: BoardPost;
   /** Who asked; a guest has no e-mail. */
@@ -88,6 +107,38 @@ export interface PostAnswer {
 export interface WritableClub {
   club_idx: Id;
   club_name: string;
+}
+
+/** A new post. Text boxes and pickers that its board does not show may be empty. */
+export interface NewPost {
+  board_idx: string;
+  title: string;
+  content: string;
+  tag?: string | null;
+  /** Digits. */
+  price?: string;
+  /** On sale. */
+  status?: number;
+  club_idx?: string | null;
+  center_idx?: Id | null;
+  center_name?: string | null;
+  /** The activity centre around which a market post is shown. */
+  locationCenterId?: Id;
+  /** Tells the clubs of the centre. */
+  isNotificationCenter?: boolean;
+  /** All photos of the form, and the paths of those that no stored post has. */
+  file: PhotoFile[];
+  boardFile: string[];
+  /** The ids of the stored photos that were removed, and the same joined by commas. */
+  deleteFiles: number[];
+  delFile: string;
+}
+
+/** A changed post. Whatever else it came with is sent back, too, but for its sale status. */
+export interface PostChange extends Omit<NewPost, "status"> {
+  post_idx: Id;
+  /** Only a change of the sale status has one. */
+  mode?: undefined;
 }
 
 export interface SavedPost {
@@ -147,6 +198,38 @@ export interface CommentPage {
   length?: number | string | null;
 }
 
+/** Names a game or a meetup, whose comments go the same way as those of a post. */
+export interface GameThread {
+  club_idx: Id;
+  game_idx: Id;
+}
+
+export type CommentsRequest<Thread> = Thread & { page: number };
+
+export type NewComment<Thread> = Thread & {
+  content: string;
+  /** Path on the image host. */
+  image?: string;
+};
+
+export type NewReply<Thread> = NewComment<Thread> & {
+  /** The comment that is answered. */
+  comment_idx: Id;
+};
+
+export type CommentEdit<Thread> = Thread & {
+  content: string;
+  /** "" removes the picture. */
+  image?: string;
+  comment_idx: Id;
+  file_idx?: Id;
+  parent_idx?: Id;
+  /** The stored picture that is removed. */
+  delFile?: Id;
+};
+
+export type CommentRemoval<Thread> = Thread & { comment_idx: Id; is_del: "T" };
+
 export type ReportReason =
   | "불법정보 및 홍보성"
   | "음란성, 선정성"
@@ -154,6 +237,13 @@ export type ReportReason =
   | "개인정보노출"
   | "중복 내용(도배)"
   | "기타";
+
+export interface Report extends PostIds {
+  /** Absent where the post itself is reported. */
+  comment_idx?: Id;
+  gubun: ReportReason;
+  contents: string;
+}
 
 /** A post that the member wrote, commented on or liked. */
 export interface UserPostItem {

@@ -10,6 +10,7 @@ import type {
   FriendAnswer,
   HonorFilter,
   HonorsAnswer,
+  HonorsRequest,
 } from "./types";
 
 export const normalizeFriends = (friends?: FriendAnswer[] | null): Friend[] =>
@@ -27,8 +28,9 @@ export async function fetchFollowList(): Promise<FollowList> {
 }
 
 async function fetchHonors(filter: HonorFilter, page: number): Promise<HonorsAnswer> {
+  type Answer = ApiBody<HonorsAnswer | null>;
   const body = { ...filter, page };
-  return (await apiClient.post<ApiBody<HonorsAnswer | null>>("home/honor", body)).data ?? {};
+  return (await apiClient.post<Answer, HonorsRequest>("home/honor", body)).data ?? {};
 }
 
 /** The years that the picker offers. They come with any page of the list. */

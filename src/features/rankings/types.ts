@@ -63,6 +63,10 @@ export interface HonorFilter {
   rPeriod: string;
 }
 
+export interface HonorsRequest extends HonorFilter {
+  page: number;
+}
+
 export interface HonorsAnswer {
   honor_year?: Numeric[] | null;
   honor_list?: Honor[] | null;
@@ -101,6 +105,15 @@ export interface RankingFilter {
   type: RankingType;
   location: string;
   gender: "all" | "male" | "female";
+}
+
+export interface RankingListRequest extends RankingFilter {
+  page: number;
+}
+
+export interface RankingSearch {
+  type: RankingType;
+  keyword: string;
 }
 
 export interface RankingListAnswer {

@@ -9,13 +9,17 @@ import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
 import type {
+  ClubRecordId,
+  LaneGamesRequest,
   LaneList,
   LaneSearchRequest,
   LanesRequest,
+  LatestRecordsRequest,
   LpsGame,
   MyCentersAnswer,
+  MyCentersRequest,
+  PracticeDeletion,
   RecordsSummary,
-  RecordType,
   ScoreRecord,
   ScoreRecordAnswer,
   SummaryPeriod,
@@ -58,7 +62,8 @@ export function prefetchMember(memberId: number): void {
 
 async function fetchCenters(memberId: number) {
   const body = { ot_mb_idx: String(memberId) };
-  return (await apiClient.post<MyCentersAnswer>("center/my/list", body)).my_center ?? [];
+  const answer = await apiClient.post<MyCentersAnswer, MyCentersRequest>("center/my/list", body);
+  return answer.my_center ?? [];
 }
 
 /** The centres where a member played, in the server's order. */
@@ -82,16 +87,17 @@ export const normalizeRecord = (record: ScoreRecordAnswer): ScoreRecord => ({
   lpsData: record.lpsData ?? [],
 });
 
-async function fetchRecords(path: "my/record/current" | "my/record/list", body?: object) {
-  const { data } = await apiClient.post<ApiBody<ScoreRecordAnswer[] | null>>(path, body);
+async function fetchRecords(
+  path: "my/record/current" | "my/record/list",
+  body?: LatestRecordsRequest,
+) {
+  type Answer = ApiBody<ScoreRecordAnswer[] | null>;
+  const { data } = await apiClient.post<Answer, LatestRecordsRequest>(path, body);
   return (data ?? []).map(normalizeRecord);
 }
 
 /** A member's latest records of a type; without `ot_mb_idx`, the signed-in member's. */
-export const latestRecordsQuery = (
-  memberId: number,
-  body: { type: RecordType; ot_mb_idx?: string; club_idx?: string },
-) =>
+export const latestRecordsQuery = (memberId: number, body: LatestRecordsRequest) =>
   queryOptions({
     queryKey: MY_QUERY_KEYS.list(memberId, body),
     queryFn: () => fetchRecords("my/record/current", body),
@@ -120,7 +126,8 @@ export const summaryPeriodQuery = () =>
 export const useDeletePractice = () =>
   useMutation<unknown, string>({
     look: lookIfGone(async (pgr_seq) => (await fetchPracticeIds()).includes(pgr_seq)),
-    mutationFn: (pgr_seq) => apiClient.post("my/practice/delete", { pgr_seq, is_del: "T" }),
+    mutationFn: (pgr_seq) =>
+      apiClient.post<unknown, PracticeDeletion>("my/practice/delete", { pgr_seq, is_del: "T" }),
     keyOf: (pgr_seq) => pgr_seq,
     once: true,
     reload: invalidateRecords,
@@ -135,13 +142,14 @@ export const useDeletePractice = () =>
 
 /** The lane numbers of a centre. */
 export async function fetchLanes(request: LanesRequest): Promise<number[]> {
-  const { data } = await apiClient.post<ApiBody<LaneList>>("lps/info", request);
+  const { data } = await apiClient.post<ApiBody<LaneList>, LanesRequest>("lps/info", request);
   return Object.values(data).map(Number);
 }
 
 export async function searchLaneGames(search: LaneSearchRequest): Promise<LpsGame[]> {
   const body = { ...search, indate: search.game_date };
-  const { data } = await apiClient.post<ApiBody<LpsGame[] | null>>("lps/list", body);
+  type Answer = ApiBody<LpsGame[] | null>;
+  const { data } = await apiClient.post<Answer, LaneGamesRequest>("lps/list", body);
   return Array.isArray(data) ? data : [];
 }
 
@@ -159,7 +167,8 @@ export function invalidateLaneGames({ record_idx, club_idx }: ClubRecord): void 
 /** Removes the lane games of a club record; its typed scores stay. */
 export const useRemoveLaneGames = () =>
   useMutation({
-    mutationFn: ({ record_idx }: ClubRecord) => apiClient.post("lps/record/delete", { record_idx }),
+    mutationFn: ({ record_idx }: ClubRecord) =>
+      apiClient.post<unknown, ClubRecordId>("lps/record/delete", { record_idx }),
     reload: invalidateLaneGames,
     onSuccess: () => flash("자동기록이 삭제되었습니다."),
   });

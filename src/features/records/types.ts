@@ -109,6 +109,23 @@ export interface ScoreRecord extends RecordFigures {
   lpsData: LpsRecordGame[];
 }
 
+/** The latest records of a type; without an id, the signed-in member's. */
+export interface LatestRecordsRequest {
+  type: RecordType;
+  ot_mb_idx?: string;
+  club_idx?: string;
+}
+
+export interface PracticeDeletion {
+  pgr_seq: string;
+  is_del: "T";
+}
+
+/** Names a club record, whose lane games are meant. */
+export interface ClubRecordId {
+  record_idx: string;
+}
+
 export interface LanesRequest {
   center_idx: Id;
   game_date: string;
@@ -122,6 +139,11 @@ export interface LaneSearchRequest extends LanesRequest {
   lane: Id;
   intime?: string | null;
   endtime?: string | null;
+}
+
+export interface LaneGamesRequest extends LaneSearchRequest {
+  /** The `game_date` once more. */
+  indate: string;
 }
 
 /** A game that a search of a centre's lane machines found. */
@@ -183,6 +205,10 @@ export interface MyCenterRecord {
   my_center_practics_avr: number | string;
 }
 
+export interface MyCentersRequest {
+  ot_mb_idx: string;
+}
+
 /** The list stands at the top of the body, not under `data`. */
 export interface MyCentersAnswer {
   my_center?: MyCenterRecord[] | null;
@@ -206,13 +232,32 @@ export interface MyRecordChart {
 
 export type PeriodUnit = "days" | "months";
 
+export interface ChartRequest {
+  ot_mb_idx: string;
+  /** "A" for all records. */
+  isPractice: Flag | "A";
+  club_idx: string | null;
+}
+
 export interface ChartAnswer {
   my_record?: MyRecordChart | null;
+}
+
+export interface RecordPicture {
+  /** A data URL. */
+  file: string;
+  var1: "record";
 }
 
 export interface UploadAnswer {
   /** The stored pictures' paths on the image host. */
   aPath: string[];
+}
+
+export interface FollowChange {
+  ot_mb_idx: Id;
+  is_follow?: Flag;
+  is_favorite?: Flag;
 }
 
 /** The year that the record diary covers, and the year in which it is published. */

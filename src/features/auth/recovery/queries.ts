@@ -4,7 +4,16 @@ import { flash } from "@/core/utils/flash";
 import { twoDigits } from "@/core/utils/format";
 
 import { birthOf, fetchIdentity, signIn } from "../queries";
-import type { FindEmailAnswer, FindEmailForm, IdentityRecord, PasswordKey } from "../types";
+import type {
+  FindEmailAnswer,
+  FindEmailForm,
+  FindEmailRequest,
+  IdentityRecord,
+  MailRequest,
+  NewPassword,
+  PasswordKey,
+  PasswordKeyRequest,
+} from "../types";
 
 const FAILED = "오류가 발생했습니다.";
 const errorMessage = (error: unknown) => messageOf(error) ?? FAILED;
@@ -34,7 +43,8 @@ export function useRequestPasswordKey() {
     async mutationFn(record: IdentityRecord & { email: string }) {
       const { email, gender, name, phone, unique_in_site: di, unique_key: ci } = record;
       const body = { email, birth: birthOf(record), gender, name, phone, di, ci };
-      return (await apiClientV2.post<PasswordKey | undefined>("auth/passwordkey", body)).data;
+      const path = "auth/passwordkey";
+      return (await apiClientV2.post<PasswordKey | undefined, PasswordKeyRequest>(path, body)).data;
     },
     errorMessage: (error) => (isNoMatch(error) ? undefined : messageOf(error)),
   });
@@ -42,16 +52,17 @@ export function useRequestPasswordKey() {
 
 export function useSendResetMail() {
   return useMutation({
-    mutationFn: (email: string) => apiClientV2.post("auth/reset/password", { email }),
+    mutationFn: (email: string) =>
+      apiClientV2.post<unknown, MailRequest>("auth/reset/password", { email }),
     errorMessage,
   });
 }
 
 export function useChangePassword() {
-  return useMutation<unknown, { email: string; passwordKey: PasswordKey; password: string }>({
+  return useMutation<unknown, NewPassword>({
     // Nothing needs to be read before: a password that signs in afterwards holds.
     look: async (body) => () => signIn({ email: body.email, passwd: body.password }),
-    mutationFn: (body) => apiClientV2.post("auth/newpassword", body),
+    mutationFn: (body) => apiClientV2.post<unknown, NewPassword>("auth/newpassword", body),
     onSuccess: () => flash("비밀번호가 변경되었습니다."),
     errorMessage,
     once: true,
@@ -64,7 +75,10 @@ export function useFindEmail() {
     async mutationFn(form: FindEmailForm) {
       const birth = `${form.birth_year}${twoDigits(form.birth_month)}${twoDigits(form.birth_day)}`;
       const answer = await apiClient
-        .post<FindEmailAnswer | undefined>("member/auth/emailfind", { ...form, birth })
+        .post<FindEmailAnswer | undefined, FindEmailRequest>("member/auth/emailfind", {
+          ...form,
+          birth,
+        })
         .catch((error: unknown) => {
           if (!wasAnswered(error)) throw error;
         });

@@ -7,11 +7,10 @@ import { flash } from "@/core/utils/flash";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 
 import { CertificationModal } from "../shared/CertificationModal";
-import type { IdentityRecord } from "../types";
+import type { IdentityRecord, SignUpForm } from "../types";
 import { WaitingOverlay } from "../WaitingOverlay";
 import { CompletionNotice } from "./CompletionNotice";
 import { Consents } from "./Consents";
-import type { SignUpForm } from "./form";
 import { useSignUp, useSignUpIdentity } from "./queries";
 import { AlreadyRegisteredDialog, BlockedDialog } from "./RefusalDialogs";
 import { stepPath, type StepProps } from "./routes";

@@ -8,7 +8,7 @@ import { classes } from "@/core/styles";
 import { Material } from "@/ui/fields/Material";
 
 import { PasswordPair } from "../PasswordPair";
-import type { SignUpForm } from "./form";
+import type { SignUpForm } from "../types";
 import { stepPath, type StepProps } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";
 

@@ -14,8 +14,7 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import { Modal } from "@/ui/modals/Modal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton } from "@/ui/ScaleButton";
-
-import type { SignUpForm } from "./form";
+import type { SignUpForm } from "../types";
 
 interface AvatarProps {
   /** The step's button waits while a photo is uploaded. */

@@ -10,8 +10,7 @@ import { InvalidFeedback } from "@/ui/fields/InvalidFeedback";
 import { CheckIcon } from "@/ui/icons/CheckIcon";
 import { Circle } from "@/ui/icons/Circle";
 
-import type { LegalText } from "../types";
-import type { SignUpForm } from "./form";
+import type { LegalText, SignUpForm } from "../types";
 
 interface Consent {
   name: "terms" | "privacy" | "location" | "is_push";

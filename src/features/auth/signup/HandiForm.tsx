@@ -12,8 +12,8 @@ import { haptics } from "@/platform/haptics";
 import { Base } from "@/ui/Base";
 
 import { WaitingOverlay } from "../WaitingOverlay";
+import type { SignUpForm } from "../types";
 import { CompletionNotice } from "./CompletionNotice";
-import type { SignUpForm } from "./form";
 import { useSignUp } from "./queries";
 import { stepPath } from "./routes";
 import { StepPage } from "./StepPage";

@@ -6,8 +6,8 @@ import { navigate } from "@/core/navigation/navigate";
 import { classes } from "@/core/styles";
 
 import { AuthField } from "../AuthField";
+import type { SignUpForm } from "../types";
 import { Avatar } from "./Avatar";
-import type { SignUpForm } from "./form";
 import { checkNickName } from "./queries";
 import { stepPath, type StepProps } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";

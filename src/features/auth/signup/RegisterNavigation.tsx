@@ -11,11 +11,12 @@ import { NewTab } from "@/ui/headers/NewTab";
 import { leave } from "@/ui/headers/back";
 
 import type { AuthRoutes } from "../routes";
+import type { SignUpForm } from "../types";
 import { useOnSignedIn } from "../useOnSignedIn";
 import { AcceptForm } from "./AcceptForm";
 import { AccountForm } from "./AccountForm";
 import { Email } from "./Email";
-import { defaultValuesOf, fieldsOfStep, type SignUpForm } from "./form";
+import { defaultValuesOf, fieldsOfStep } from "./form";
 import { HandiForm } from "./HandiForm";
 import { ProfileForm } from "./ProfileForm";
 import type { RegisterRoutes } from "./routes";

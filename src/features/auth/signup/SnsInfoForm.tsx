@@ -9,7 +9,7 @@ import { flash } from "@/core/utils/flash";
 import { Base } from "@/ui/Base";
 
 import { GoogleSvg, KakaoSvg, NaverSvg } from "@/ui/icons/socialMarks";
-import type { SignUpForm } from "./form";
+import type { SignUpForm } from "../types";
 import { stepPath, type StepProps } from "./routes";
 import { StepPage } from "./StepPage";
 

@@ -9,7 +9,8 @@ import { flash } from "@/core/utils/flash";
 import { storage } from "@/platform/storage";
 import { Material } from "@/ui/fields/Material";
 
-import { certifiedFields, type SignUpForm } from "./form";
+import type { SignUpForm } from "../types";
+import { certifiedFields } from "./form";
 import { lookUpReferral } from "./queries";
 import { stepPath } from "./routes";
 import { panelFieldProps, StepPage } from "./StepPage";

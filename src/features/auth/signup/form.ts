@@ -1,46 +1,7 @@
-import type { Flag } from "@/core/wire";
 import { phoneSystem } from "@/platform/phone";
 
 import { birthOf } from "../queries";
-import type { Device, IdentityRecord, Social } from "../types";
-
-/** The one form behind all steps. It goes to the server whole, without the fields that hold nothing. */
-export interface SignUpForm extends Device {
-  email?: string;
-  /** These four come from a social account. */
-  name?: string;
-  id?: string;
-  sns_type?: Social["sns_type"];
-  sns_token?: string;
-  /** The provider's initial, or "D" for an account with a password. */
-  member_type: "A" | "G" | "K" | "N" | "D";
-
-  all?: boolean;
-  terms?: boolean;
-  privacy?: boolean;
-  location?: boolean;
-  is_push?: boolean;
-
-  certificationData: IdentityRecord | null;
-  certifie_timer: number;
-  member_name?: string;
-  gender?: "male" | "female";
-  /** "YYYYMMDD" */
-  birth?: string;
-  phone?: string;
-
-  passwd?: string;
-  passwd_confirmation?: string;
-
-  /** The code of the member who shared a link to the app. */
-  ref?: string;
-  /** Path on the image host, or "". */
-  picture?: string;
-  nick_name?: string;
-  is_disabled_person?: Flag;
-  /** "P" for a professional. */
-  player_type?: "A" | "P";
-}
+import type { IdentityRecord, SignUpForm, Social } from "../types";
 
 const memberTypes = { apple: "A", google: "G", kakao: "K", naver: "N" } as const;
 

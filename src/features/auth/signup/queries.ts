@@ -5,8 +5,15 @@ import { flash } from "@/core/utils/flash";
 import { storage } from "@/platform/storage";
 
 import { fetchIdentity, readDevice, signIn, socialSignIn } from "../queries";
-import type { NickNameAnswer, ReferralAnswer, SignUpAnswer } from "../types";
-import type { SignUpForm } from "./form";
+import type {
+  EmailCode,
+  MailRequest,
+  NickNameAnswer,
+  ReferralAnswer,
+  ReferralRequest,
+  SignUpAnswer,
+  SignUpForm,
+} from "../types";
 
 /** The step shows every refusal in a dialog; only a missing answer is a toast. */
 export function useSignUpIdentity() {
@@ -19,7 +26,8 @@ export function useSignUpIdentity() {
 
 export function useRequestCode(successMessage: string) {
   return useMutation({
-    mutationFn: (email: string) => apiClientV2.post("auth/email/request", { email }),
+    mutationFn: (email: string) =>
+      apiClientV2.post<unknown, MailRequest>("auth/email/request", { email }),
     onSuccess: () => flash(successMessage),
   });
 }
@@ -33,8 +41,8 @@ export function isEmailTaken(error: unknown): boolean {
 
 /** The step shows in a dialog that the e-mail is taken. */
 export function useVerifyCode() {
-  return useMutation<unknown, { email: string; authNumber: string }>({
-    mutationFn: (body) => apiClientV2.post("auth/email/verify", body),
+  return useMutation<unknown, EmailCode>({
+    mutationFn: (body) => apiClientV2.post<unknown, EmailCode>("auth/email/verify", body),
     already(_, error) {
       if (isEmailTaken(error)) throw error;
     },
@@ -56,8 +64,8 @@ export async function checkNickName(nickname = ""): Promise<true | string> {
 
 /** Sign-up goes on whatever the answer is. */
 export function lookUpReferral(code = ""): void {
-  const body = { type: "ref", str: code };
-  apiClient.post<ReferralAnswer>("member/available", body).catch(() => undefined);
+  const body: ReferralRequest = { type: "ref", str: code };
+  apiClient.post<ReferralAnswer, ReferralRequest>("member/available", body).catch(() => undefined);
 }
 
 /** The login token, if the account of the form exists. */
@@ -77,7 +85,8 @@ export function useSignUp() {
     async mutationFn(form, token) {
       if (token) return token;
       const path = form.sns_type === "apple" ? "member/auth/sns/signup" : "member/auth/signup";
-      const answer = await apiClient.post<SignUpAnswer>(path, { ...form, ...(await readDevice()) });
+      const body = { ...form, ...(await readDevice()) };
+      const answer = await apiClient.post<SignUpAnswer, SignUpForm>(path, body);
       if (answer.couponIssued?.is_qualified) {
         await storage.set("coupon_evt_user", JSON.stringify(answer.couponIssued));
       }

@@ -8,7 +8,8 @@ import type { FaqAnswer, FaqTerms } from "./types";
 export const faqQuery = (terms: FaqTerms) =>
   queryOptions({
     queryKey: [...QUERY_KEY.BOARDS, "faq", terms],
-    queryFn: async () => (await apiClient.post<FaqAnswer>("board/faq/list", terms)).data ?? [],
+    queryFn: async () =>
+      (await apiClient.post<FaqAnswer, FaqTerms>("board/faq/list", terms)).data ?? [],
     refetchOnWindowFocus: false,
     refetchOnReconnect: false,
   });

@@ -6,7 +6,7 @@ import { QUERY_KEY, queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
 import type { Id } from "@/core/wire";
 
-import type { AddedKeyword, MarketKeyword } from "./types";
+import type { AddedKeyword, MarketKeyword, NewKeyword } from "./types";
 
 const fetchKeywords = async () =>
   (await apiClientV2.get<MarketKeyword[] | null>("markets/keywords")).data || [];
@@ -38,7 +38,7 @@ export function useUpdateMarketKeyword() {
     look: async (keyword) => async () =>
       (await fetchKeywords()).find(({ marketKeywords }) => marketKeywords.keyword === keyword),
     mutationFn: async (keyword) =>
-      (await apiClientV2.post<AddedKeyword>("markets/keywords", { keyword })).data,
+      (await apiClientV2.post<AddedKeyword, NewKeyword>("markets/keywords", { keyword })).data,
     keyOf: (keyword) => keyword,
     onSuccess: ({ id }, keyword) =>
       changeKeywords((keywords) => [...without(keywords, id), { id, marketKeywords: { keyword } }]),

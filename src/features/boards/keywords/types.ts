@@ -6,4 +6,8 @@ export interface MarketKeyword {
   marketKeywords: { keyword: string };
 }
 
+export interface NewKeyword {
+  keyword: string;
+}
+
 export type AddedKeyword = Pick<MarketKeyword, "id">;

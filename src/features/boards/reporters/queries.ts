@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient } from "@/core/api/client";
+import type { PageRequest } from "@/core/api/types";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY } from "@/core/query";
 import type { PostPages } from "@/features/posts/shared/board/queries";
@@ -11,7 +12,8 @@ import type { ReporterApplication, ReporterListAnswer, ReporterQuestionsAnswer }
 export const reporterPages: PostPages = {
   queryKey: [...QUERY_KEY.BOARDS, "reporters"],
   async getPage(page) {
-    const answer = await apiClient.post<ReporterListAnswer>("board/reporter/couponlist", { page });
+    const path = "board/reporter/couponlist";
+    const answer = await apiClient.post<ReporterListAnswer, PageRequest>(path, { page });
     return answer.data?.aPostList ?? [];
   },
 };
@@ -28,6 +30,7 @@ export const reporterQuestionsQuery = () =>
 export const useApplyAsReporter = () =>
   useMutation<unknown, ReporterApplication>({
     once: true,
-    mutationFn: (application) => apiClient.post("reporter/apply", application),
+    mutationFn: (application) =>
+      apiClient.post<unknown, ReporterApplication>("reporter/apply", application),
     already: () => undefined,
   });

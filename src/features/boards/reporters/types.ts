@@ -18,5 +18,5 @@ export interface ReporterApplication {
   accept: true;
   accept2: true;
   /** The chosen `pa_idx` or the typed text. */
-  [poll_idx: string]: unknown;
+  [poll_idx: `${number}`]: Id | undefined;
 }

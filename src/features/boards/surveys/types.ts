@@ -26,6 +26,11 @@ export interface PollQuestion {
   A?: PollChoice[] | null;
 }
 
+export interface SurveyRequest {
+  /** Of the survey. */
+  pg_idx?: Id;
+}
+
 export interface SurveyAnswer {
   data: { poll: { title: string; description?: string | null }; qa_list?: PollQuestion[] | null };
 }

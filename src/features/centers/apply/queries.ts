@@ -9,12 +9,15 @@ import type { Id } from "@/core/wire";
 
 import { newPaths, removals } from "../photoChanges";
 import type { Draft } from "./draft";
-import type { CenterApplication } from "./types";
+import type { ApplicationRequest, ApplicationsRequest, CenterApplication } from "./types";
 
 /** The member's applications: all of them, or those for one centre. */
 async function getApplies(center_idx?: Id): Promise<CenterApplication[]> {
   type Answer = ApiBody<CenterApplication[] | null>;
-  return (await apiClient.post<Answer>("center/auth/list", { center_idx })).data ?? [];
+  const request = { center_idx };
+  return (
+    (await apiClient.post<Answer, ApplicationsRequest>("center/auth/list", request)).data ?? []
+  );
 }
 
 export const applicationsQuery = () =>
@@ -38,7 +41,7 @@ export const useRegisterApplication = () =>
       (before, now) => now.find((own) => !before.some(({ auth_idx }) => auth_idx === own.auth_idx)),
     ),
     async mutationFn({ draft, removed }, earlier) {
-      await apiClient.post("center/auth/register", {
+      await apiClient.post<unknown, ApplicationRequest>("center/auth/register", {
         ...draft,
         auth_idx: earlier?.auth_idx ?? draft.auth_idx,
         business_number: [

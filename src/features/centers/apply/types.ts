@@ -1,6 +1,19 @@
 import type { Id } from "@/core/wire";
 
-import type { CenterFile } from "../types";
+import type { CenterFile, FileRemovals } from "../types";
+import type { Draft } from "./draft";
+
+/** All of the member's, or those for one centre. */
+export interface ApplicationsRequest {
+  center_idx?: Id;
+}
+
+/** A new application, or with its `auth_idx` a changed one. */
+export interface ApplicationRequest extends Draft, FileRemovals {
+  business_number: string[];
+  /** Paths of the new photos. */
+  brnFile: string[];
+}
 
 /** A member's application for a centre to become a partner. */
 export interface CenterApplication {

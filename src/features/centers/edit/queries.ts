@@ -13,6 +13,7 @@ import { newPaths, removals } from "../photoChanges";
 import { centerQuery, readCenter } from "../queries";
 import { boardConfigQuery } from "../show/queries";
 import { refusedAddress } from "./refusedAddress";
+import type { CenterUpdate, ManagersUpdate } from "./types";
 import { type CenterValues, joinedFields, mergeManagers, valuesOf } from "./values";
 
 /** The form's own copy: fetched at every opening, and never again while the member types. */
@@ -46,7 +47,7 @@ export const useUpdateCenter = () =>
     async mutationFn({ opened, values: edited, file, file2, removed }: CenterChanges) {
       const center = await readCenter(Number(edited.center_idx));
       const values = mergeEdits({ opened, edited, stored: valuesOf(center) }, joinedFields);
-      await apiClient.post("center/update", {
+      await apiClient.post<unknown, CenterUpdate>("center/update", {
         ...values,
         tel: [values.tel_1, values.tel_2, values.tel_3].join("-"),
         file,
@@ -67,7 +68,8 @@ export const useSaveManagers = (center_idx: Id) =>
     async mutationFn({ opened, edited }: { opened: string[]; edited: string[] }) {
       const { managers: stored } = await readCenter(Number(center_idx));
       const managers = mergeManagers({ opened, edited, stored });
-      await apiClient.post("center/manager/insert", { center_idx, managers });
+      const update = { center_idx, managers };
+      await apiClient.post<unknown, ManagersUpdate>("center/manager/insert", update);
       return managers;
     },
     errorMessage(error, { edited }) {

@@ -8,7 +8,9 @@ import type { Id } from "@/core/wire";
 import type { CenterListAnswer, CenterListRequest } from "./types";
 
 export async function fetchCenters(request: CenterListRequest, signal: AbortSignal) {
-  const answer = await apiClient.post<CenterListAnswer>("center/list", request, { signal });
+  const answer = await apiClient.post<CenterListAnswer, CenterListRequest>("center/list", request, {
+    signal,
+  });
   return {
     rows: answer.data ?? [],
     manages: answer.manage ?? [],

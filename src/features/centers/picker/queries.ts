@@ -1,12 +1,14 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
-import type { City, District } from "@/core/api/types";
+import type { City, District, DistrictsRequest } from "@/core/api/types";
 
 import type { CenterSearchAnswer, KeywordSearch } from "../types";
 
-export const searchCenters = async (search: KeywordSearch) =>
-  (await apiClient.post<ApiBody<CenterSearchAnswer | null>>("center/search", search)).data;
+export async function searchCenters(search: KeywordSearch) {
+  type Answer = ApiBody<CenterSearchAnswer | null>;
+  return (await apiClient.post<Answer, KeywordSearch>("center/search", search)).data;
+}
 
 export const citiesQuery = () =>
   queryOptions({
@@ -14,11 +16,13 @@ export const citiesQuery = () =>
     queryFn: async () => (await apiClient.post<ApiBody<City[] | null>>("global/city")).data ?? [],
   });
 
+async function fetchDistricts(city: string) {
+  type Answer = ApiBody<District[] | null>;
+  return (await apiClient.post<Answer, DistrictsRequest>("global/area", { city })).data ?? [];
+}
+
 export const districtsQuery = (city: string) =>
   queryOptions({
     queryKey: ["regions", city],
-    queryFn: city
-      ? async () =>
-          (await apiClient.post<ApiBody<District[] | null>>("global/area", { city })).data ?? []
-      : skipToken,
+    queryFn: city ? () => fetchDistricts(city) : skipToken,
   });

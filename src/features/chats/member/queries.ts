@@ -8,7 +8,7 @@ import type { Id } from "@/core/wire";
 import { addLeaveNotice, fetchRooms, invalidateRooms, setBlocked } from "../queries";
 import { giveUpRoom } from "../shared/outboxes";
 import { requestChat } from "../shared/requestChat";
-import type { ChatCaller, OpenRoom } from "../types";
+import type { ChatCaller, ChatLeave, OpenRoom } from "../types";
 import { blockToast } from "./popupMember";
 
 export const useRequestChat = (memberId: Id) =>
@@ -21,7 +21,7 @@ function endMembership(room_id: string, me: ChatCaller): void {
 
 export const useLeaveRoom = ({ room, member }: OpenRoom) =>
   useMutation({
-    mutationFn: () => apiClient.post("chat/udt/leave", { cr_idx: room.cr_idx }),
+    mutationFn: () => apiClient.post<unknown, ChatLeave>("chat/udt/leave", { cr_idx: room.cr_idx }),
     once: true,
     reload: invalidateRooms,
     onSuccess: () => endMembership(room.room_id, member),

@@ -10,9 +10,9 @@ import { documents } from "@/platform/documents";
 import type { PickedPhoto } from "@/platform/photos/types";
 
 import { partnerOf } from "../members";
-import { fetchRoom, invalidateRooms, openRoomsKey, type RoomKey, roomsKey } from "../queries";
+import { fetchRoom, invalidateRooms, openRoomsKey, roomsKey } from "../queries";
 import { dateTextOf, timestamp, twoWeekFloor } from "../shared/times";
-import type { ChatMember, OpenRoom } from "../types";
+import type { ChatAcceptance, ChatMember, OpenRoom, RoomBell, RoomKey } from "../types";
 
 /** The room, or null when there is none for this member. */
 export async function fetchOpenRoom(key: RoomKey): Promise<OpenRoom | null> {
@@ -58,7 +58,7 @@ export const hasOldMessagesQuery = (room_id: string) =>
 export const useRoomBell = ({ room, member }: OpenRoom) =>
   useMutation({
     mutationFn: (is_push: Flag) =>
-      apiClient.post("chat/udt/alarm", { cr_idx: room.cr_idx, is_push }),
+      apiClient.post<unknown, RoomBell>("chat/udt/alarm", { cr_idx: room.cr_idx, is_push }),
     reload: invalidateRooms,
     onSuccess: (_, is_push) =>
       updateMembers(room.room_id, (members) =>
@@ -68,7 +68,7 @@ export const useRoomBell = ({ room, member }: OpenRoom) =>
 
 /** Accepts a one-to-one chat request. Safe to repeat. */
 export async function acceptChat({ room, member, members }: OpenRoom): Promise<void> {
-  await apiClient.post("chat/udt/accept", {
+  await apiClient.post<unknown, ChatAcceptance>("chat/udt/accept", {
     cr_idx: room.cr_idx,
     ot_mb_idx: member.member_idx,
     is_active: "T",

@@ -12,9 +12,9 @@ import { type Flag, toFlag } from "@/core/wire";
 import { blockToast } from "../member/popupMember";
 import { normalizeMember } from "../normalize";
 import { fetchBlockedMembers, setBlocked } from "../queries";
-import type { ChatMember } from "../types";
+import type { ChatMember, ChatSettings } from "../types";
 
-export type SettingName = "is_chat" | "is_chat_preview" | "is_chat_invite";
+export type SettingName = keyof ChatSettings;
 type Settings = Partial<Record<SettingName, Flag | null>>;
 
 export const settingsQuery = () =>
@@ -31,7 +31,8 @@ const toastSubjects: Partial<Record<SettingName, string>> = {
 
 export const useSaveSetting = (name: SettingName) =>
   useMutation({
-    mutationFn: (isOn: boolean) => apiClient.post("my/chat/update", { [name]: toFlag(isOn) }),
+    mutationFn: (isOn: boolean) =>
+      apiClient.post<unknown, ChatSettings>("my/chat/update", { [name]: toFlag(isOn) }),
     queue: true,
     optimistic: (isOn) =>
       patchQueries<Settings>(settingsQuery().queryKey, (all) => ({ ...all, [name]: toFlag(isOn) })),

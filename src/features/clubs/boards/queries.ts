@@ -13,13 +13,17 @@ import { fetchPost } from "@/features/posts/queries";
 import { photoChanges } from "@/features/posts/shared/postForm";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
+import type { ClubId } from "../types";
 import { boardChoices } from "./rules";
 import type {
   ClubBoardsAnswer,
   ClubBoardTab,
   ClubLevelsAnswer,
+  ClubPostDeletion,
   ClubPostEndpoint,
+  ClubPostForm,
   ClubPostRow,
+  ClubPostUpdate,
   SavedClubPost,
 } from "./types";
 import type { ClubPostIds } from "./usePostIds";
@@ -59,7 +63,9 @@ export const ownLevelQuery = (club_idx: Id, memberId: string | undefined) =>
   queryOptions({
     queryKey: [...QUERY_KEY.CLUB(Number(club_idx)).ROOT, "level", memberId],
     queryFn: async () => {
-      const { data } = await apiClient.post<ClubLevelsAnswer>("club/member/list", { club_idx });
+      const { data } = await apiClient.post<ClubLevelsAnswer, ClubId>("club/member/list", {
+        club_idx,
+      });
       const own = data?.club_member?.find((row) => String(row.member_idx) === String(memberId));
       return Number(own?.level_code ?? 0);
     },
@@ -71,17 +77,12 @@ export const boardChoicesQuery = (club_idx: Id) =>
   queryOptions({
     queryKey: [...QUERY_KEY.CLUB(Number(club_idx)).ROOT, "board-choices"],
     queryFn: async () =>
-      boardChoices(await apiClient.post<ClubBoardsAnswer>("club/board/info", { club_idx })),
+      boardChoices(await apiClient.post<ClubBoardsAnswer, ClubId>("club/board/info", { club_idx })),
     staleTime: Infinity,
     gcTime: 0,
   });
 
-interface ClubPostRequest {
-  title: string;
-  board_idx?: Id;
-  /** The paths of the photos that no stored post has. */
-  boardFile: string[];
-}
+type ClubPostRequest = Omit<ClubPostForm, "club_idx">;
 
 /** Among the newest posts, the author's one of this title that was not there before. */
 const findPost =
@@ -105,11 +106,16 @@ export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
       : undefined,
     async mutationFn(request, earlier) {
       store.dispatch(toggleReloadClubBoard(true));
-      if (!earlier) return apiClient.post<SavedClubPost>(endpoint, { ...request, club_idx });
+      if (!earlier)
+        return apiClient.post<SavedClubPost, ClubPostForm>(endpoint, { ...request, club_idx });
       const ids = { club_idx, post_idx: earlier.data.post_idx };
       const { data: post } = await fetchPost({ ...ids, ...earlier.boardConfig });
       const photos = photoChanges(post, request.boardFile);
-      await apiClient.post("board/club/update", { ...request, ...photos, ...ids });
+      await apiClient.post<unknown, ClubPostUpdate>("board/club/update", {
+        ...request,
+        ...photos,
+        ...ids,
+      });
       const board_idx = request.board_idx ?? earlier.boardConfig.board_idx;
       return { ...earlier, boardConfig: { board_idx } };
     },
@@ -121,7 +127,8 @@ export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
 
 export const useDeleteClubPost = (ids: ClubPostIds) =>
   useMutation({
-    mutationFn: () => apiClient.post("board/club/delete", { ...ids, is_show: "F" }),
+    mutationFn: () =>
+      apiClient.post<unknown, ClubPostDeletion>("board/club/delete", { ...ids, is_show: "F" }),
     once: true,
     reload() {
       invalidateClubPosts(ids.club_idx);

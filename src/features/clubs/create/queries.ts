@@ -8,7 +8,7 @@ import type { PickedCenter } from "@/features/centers/types";
 
 import { clubBody } from "../form/queries";
 import type { ClubValues } from "../form/rules";
-import type { ClubCategoryCode, CreatedClub } from "../form/types";
+import type { ClubCategoryCode, ClubUpdate, CreatedClub, NewClub } from "../form/types";
 import { invalidateMemberships } from "../queries";
 
 const CENTER_FAILED = "볼링장 등록 요청을 보내지 못했습니다.";
@@ -46,11 +46,17 @@ export function useCreateClub(codes: readonly ClubCategoryCode[]) {
       const body = { ...clubBody(values), category };
       if (earlier) {
         const { club_idx } = earlier;
-        await apiClient.post("club/admin/info/modify", { ...body, club_idx: String(club_idx) });
+        await apiClient.post<unknown, ClubUpdate>("club/admin/info/modify", {
+          ...body,
+          club_idx: String(club_idx),
+        });
         return earlier.center === center ? earlier : withCenter(club_idx, center);
       }
       type Answer = ApiBody<CreatedClub>;
-      const { data } = await apiClient.post<Answer>("club/make/register", { ...body, center });
+      const { data } = await apiClient.post<Answer, NewClub>("club/make/register", {
+        ...body,
+        center,
+      });
       return withCenter(data.club_idx, center);
     },
     reload: invalidateMemberships,

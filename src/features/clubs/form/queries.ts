@@ -3,14 +3,15 @@ import { queryOptions } from "@tanstack/react-query";
 import { type ApiBody, apiClient } from "@/core/api/client";
 
 import type { ClubValues } from "./rules";
-import type { ClubCategoryCode } from "./types";
+import type { ClubCategoryCode, CodeGroup } from "./types";
 
 export const categoryCodesQuery = queryOptions({
   queryKey: ["codes", "club"],
   async queryFn() {
-    const { data } = await apiClient.post<ApiBody<ClubCategoryCode[] | null>>("global/code", {
-      group_code: "club",
-    });
+    const { data } = await apiClient.post<ApiBody<ClubCategoryCode[] | null>, CodeGroup>(
+      "global/code",
+      { group_code: "club" },
+    );
     return data ?? [];
   },
 });

@@ -10,7 +10,7 @@ import { timestamp } from "@/features/chats/shared/times";
 
 import { fetchClub, hasForbiddenWord, invalidateClub, invalidateMemberships } from "../queries";
 import { LEVEL, levelIn } from "../shared/levels";
-import type { ClubStanding, JoinAnswer, JoinRequest } from "../types";
+import type { ClubId, ClubStanding, JoinAnswer, JoinRequest } from "../types";
 
 /** Keyed by the nickname, so that a late answer never judges a newer one. */
 export const forbiddenWordQuery = (nickName: string) =>
@@ -45,7 +45,7 @@ export const useJoinClub = (onJoined?: () => void) =>
       ),
     async mutationFn(request: JoinRequest) {
       type Answer = ApiBody<JoinAnswer | undefined>;
-      const { data } = await apiClient.post<Answer>("club/member/join", request);
+      const { data } = await apiClient.post<Answer, JoinRequest>("club/member/join", request);
       return joined(request.club_idx, data?.clubmb_idx);
     },
     errorMessage: (error) => (failureOf(error).data ? undefined : messageOf(error)),
@@ -98,7 +98,7 @@ export const useLeaveClub = () =>
     look: (leave) =>
       Promise.resolve(async () => ((await hasLeft(leave)) ? left(leave) : undefined)),
     async mutationFn(leave: Leave) {
-      await apiClient.post("club/member/out", { club_idx: String(leave.clubId) });
+      await apiClient.post<unknown, ClubId>("club/member/out", { club_idx: String(leave.clubId) });
       return left(leave);
     },
     errorMessage: "오류가 발생했습니다. 다시 시도해주세요.",

@@ -13,7 +13,8 @@ import { hasForbiddenWord, invalidateMemberships } from "../queries";
 import { LEVEL } from "../shared/levels";
 import { FORBIDDEN_WORD } from "../shared/nickName";
 import { birthError, emptyPerson, nameError, type Person, personFields } from "../shared/person";
-import type { ClubMember, CreatedMember } from "../types";
+import type { ClubMember, CreatedMember, PersonUpdate } from "../types";
+import type { NewPeople, NickNameUpdate } from "./types";
 
 async function fetchMembers(
   clubId: number,
@@ -62,7 +63,7 @@ interface NickNameChange {
 export function useUpdateClubMember() {
   const { mutate, isPending } = useMutation({
     mutationFn: ({ clubId, clubMemberId, clubNickName }: NickNameChange) =>
-      apiClient.post("club/member/update", {
+      apiClient.post<unknown, NickNameUpdate>("club/member/update", {
         club_idx: clubId,
         clubmb_idx: clubMemberId,
         club_nick_name: clubNickName,
@@ -117,7 +118,7 @@ function findCreated(before: ClubMember[], now: ClubMember[], people: readonly P
 async function reuseMember(club_idx: Id, member: CreatedMember, person: Person | undefined) {
   const details = person ?? { ...emptyPerson, name: member.club_nick_name };
   const name = details.name.trim();
-  await apiClient.post("club/admin/member/update", {
+  await apiClient.post<unknown, PersonUpdate>("club/admin/member/update", {
     club_idx,
     clubmb_idx: member.clubmb_idx,
     ...personFields(details),
@@ -134,7 +135,7 @@ async function createMembers(club_idx: Id, people: readonly Person[]): Promise<C
     type: person.isPro,
     female: person.isFemale,
   }));
-  const { data } = await apiClient.post<ApiBody<CreatedMember[] | null>>(
+  const { data } = await apiClient.post<ApiBody<CreatedMember[] | null>, NewPeople>(
     "club/admin/member/newjoin",
     { club_idx, new_member },
   );

@@ -4,4 +4,9 @@ import type { KeywordMatches, KeywordSearch } from "@/features/centers/types";
 import type { FoundClub } from "./types";
 
 export const searchClubs = async (search: KeywordSearch) =>
-  (await apiClient.post<ApiBody<KeywordMatches<FoundClub> | null>>("club/search", search)).data;
+  (
+    await apiClient.post<ApiBody<KeywordMatches<FoundClub> | null>, KeywordSearch>(
+      "club/search",
+      search,
+    )
+  ).data;

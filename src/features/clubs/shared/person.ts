@@ -1,5 +1,7 @@
 import { toFlag } from "@/core/wire";
 
+import type { MarkFields, PersonFields } from "../types";
+
 /** What is entered about somebody who has no account. */
 export interface Person {
   name: string;
@@ -32,12 +34,15 @@ export const birthError = (birth: string) =>
   birth === "" || birth.length === 8 ? undefined : "생년월일 8자리";
 
 /** The marks that every member has, as the `api` host takes them. */
-export const markFields = ({ isDisabled, isPro }: Pick<Person, "isDisabled" | "isPro">) => ({
+export const markFields = ({
+  isDisabled,
+  isPro,
+}: Pick<Person, "isDisabled" | "isPro">): MarkFields => ({
   is_disabled_person: toFlag(isDisabled),
   player_type: isPro ? "P" : "A",
 });
 
-export const personFields = (person: Person) => ({
+export const personFields = (person: Person): PersonFields => ({
   new_member_name: person.name.trim(),
   new_birth: person.birth,
   is_female: toFlag(person.isFemale),

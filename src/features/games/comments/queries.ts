@@ -9,7 +9,12 @@ import type { BoardComment } from "@/features/posts/types";
 import type { Answer } from "@/ui/lists/paging";
 
 import type { GameIds } from "../types";
-import type { ClubGameComment, GameCommentTotal } from "./types";
+import type {
+  ClubGameComment,
+  GameCommentDeletion,
+  GameCommentTotal,
+  GameCommentUpdate,
+} from "./types";
 
 const BY_AUTHOR = "작성자에 의해 삭제되었습니다";
 const BY_MANAGER = "관리자에 의해 삭제되었습니다.";
@@ -66,7 +71,7 @@ export function gameComments(ids: GameIds, viewerId: string | undefined): Commen
     },
     insert: meetupComments(clubId, gameId).insert,
     update: ({ content, image, delFile }, { comment_idx }) =>
-      apiClient.post("club/comment/update", {
+      apiClient.post<unknown, GameCommentUpdate>("club/comment/update", {
         comment_idx,
         club_idx: clubId,
         game_idx: gameId,
@@ -75,7 +80,10 @@ export function gameComments(ids: GameIds, viewerId: string | undefined): Commen
         delFile,
       }),
     remove: ({ comment_idx }) =>
-      apiClient.post("club/comment/delete", { comment_idx: String(comment_idx), is_del: "T" }),
+      apiClient.post<unknown, GameCommentDeletion>("club/comment/delete", {
+        comment_idx: String(comment_idx),
+        is_del: "T",
+      }),
     markRemoved: (comment) =>
       markRemoved(ids, comment, comment.member_idx === viewerId ? BY_AUTHOR : BY_MANAGER),
   };

@@ -1,6 +1,8 @@
 import type { Id } from "@/core/wire";
 import type { Bowler } from "@/features/meetups/shared/lineup/types";
 
+import type { GameParams } from "../types.ts";
+
 /** By seed, by average, or by hand. */
 export type DeployType = "S" | "A" | "SELF";
 
@@ -10,6 +12,17 @@ export interface LaneSeat extends Bowler {
   /** From 1. */
   lane_seat: Id;
   game_idx?: Id;
+}
+
+export interface LaneDeal extends GameParams {
+  type: "S" | "A";
+  /** "1,2,10", ascending. */
+  lane_number: string;
+}
+
+export interface LaneSeats extends GameParams {
+  /** Lane after lane. */
+  lane: LaneSeat[];
 }
 
 export interface LanePlan {

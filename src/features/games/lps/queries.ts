@@ -15,7 +15,7 @@ import type { LaneSearchRequest } from "@/features/records/types";
 
 import { byStart, getGameTime, type LinkedGame, readFoundGames, withGameDate } from "./link";
 import { readSummary } from "./summary";
-import type { LpsRecordSummary, RecordDetailAnswer } from "./types";
+import type { LaneGameLink, LpsRecordSummary, RecordDetailAnswer, RecordId } from "./types";
 
 export const lpsSummaryQuery = (recordId: number, type: string) =>
   queryOptions({
@@ -32,7 +32,7 @@ export const lpsSummaryQuery = (recordId: number, type: string) =>
 const oncePerForm = { staleTime: Infinity, gcTime: 0 };
 
 async function fetchLinkForm(record_idx: Id) {
-  const { data } = await apiClient.post<ApiBody<RecordDetailAnswer>>("my/record/detail", {
+  const { data } = await apiClient.post<ApiBody<RecordDetailAnswer>, RecordId>("my/record/detail", {
     record_idx,
   });
   const record = normalizeRecord(data);
@@ -73,7 +73,7 @@ interface Link {
 export const useLinkLaneGames = ({ record_idx, club_idx, edit }: Link) =>
   useMutation({
     mutationFn: (games: LinkedGame[]) =>
-      apiClient.post(edit ? "lps/record/update" : "lps/record/insert", {
+      apiClient.post<unknown, LaneGameLink>(edit ? "lps/record/update" : "lps/record/insert", {
         record_idx,
         lpsData: byStart(games),
       }),

@@ -26,6 +26,15 @@ export interface LpsRecordSummary {
   games?: LpsSummaryGame[] | null;
 }
 
+export interface RecordId {
+  record_idx: Id;
+}
+
+/** The games go whole, in the form they came in. */
+export interface LaneGameLink extends RecordId {
+  lpsData: Pick<LpsGame, "sidx">[];
+}
+
 export interface RecordDetailAnswer extends ScoreRecordAnswer {
   center_idx: Id;
   /** "HH:mm" */

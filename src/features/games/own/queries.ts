@@ -14,7 +14,7 @@ import { inclusionChanged } from "../scoreboard/handicapKinds";
 import type { MemberHandicap } from "../scoreboard/types";
 import type { GameIds } from "../types";
 import { type CellEdits, mergeCells } from "./cells";
-import type { MyGameRecord, ScoreCell } from "./types";
+import type { MyGameRecord, OwnRecord, ScoreCell } from "./types";
 
 export const myHandicapQuery = (clubId: number) =>
   queryOptions({
@@ -59,7 +59,9 @@ export const useSaveMyRecord = (
         return stopSaving(`${inclusionChanged(inclusion)}\n확인 후 다시 저장해주세요.`);
       }
       const records = mergeCells(stored, scores);
-      return apiClientV2.patch(`clubs/${clubId}/games/${gameId}/my-record`, { records });
+      return apiClientV2.patch<unknown, OwnRecord>(`clubs/${clubId}/games/${gameId}/my-record`, {
+        records,
+      });
     },
     once: true,
     reload: () => invalidateGames(clubId),

@@ -9,6 +9,10 @@ export interface ScoreCell {
   allcover: boolean;
 }
 
+export interface OwnRecord {
+  records: ScoreCell[];
+}
+
 /** The signed-in member's record of a regular game. */
 export interface MyGameRecord {
   records?: ScoreCell[] | null;

@@ -13,16 +13,19 @@ import type { Flag } from "@/core/wire";
 import { handicapSettingQuery } from "@/features/clubs/queries";
 import type { HandicapInclusion } from "@/features/clubs/types";
 import { fetchGameDetail, gameIds, invalidateGames } from "@/features/meetups/queries";
-import type { MeetupDetail } from "@/features/meetups/types";
+import type { GameDay, MeetupDetail } from "@/features/meetups/types";
 
 import type { GameIds } from "../types";
 import { rowsToSave, type Scores } from "./scores";
 import { changesFor, scoresOf, type Sheet } from "./sheet";
-import type { RecordListRow } from "./types";
+import type { GameSheet, RecordListRow } from "./types";
 
 async function fetchRows({ clubId, gameId }: GameIds, detail: MeetupDetail) {
   const body = { ...gameIds(clubId, gameId), game_date: detail.aGameSchedule.game_date };
-  const { data } = await apiClient.post<ApiBody<RecordListRow[] | null>>("record/list", body);
+  const { data } = await apiClient.post<ApiBody<RecordListRow[] | null>, GameDay>(
+    "record/list",
+    body,
+  );
   return data ?? [];
 }
 
@@ -77,7 +80,7 @@ export const useSaveGameScores = (ids: GameIds, shown: Sheet, showAnew: (sheet: 
         return stopSaving([...changes, "확인 후 다시 저장해주세요."].join("\n"));
       }
       const { aJoin, aGameSchedule } = sheet.detail;
-      return apiClient.post("record/insert", {
+      return apiClient.post<unknown, GameSheet>("record/insert", {
         ...gameIds(ids.clubId, ids.gameId),
         input_type: "M",
         ...fields,

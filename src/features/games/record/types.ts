@@ -1,5 +1,8 @@
 import type { Flag, Id } from "@/core/wire";
+import type { HandicapInclusion } from "@/features/clubs/types";
 import type { Figure } from "@/features/meetups/types";
+
+import type { GameParams } from "../types.ts";
 
 /** A bowler's games as the `api` host has them: the fields of a game carry its number. */
 export interface GameScores {
@@ -10,4 +13,15 @@ export interface GameScores {
 
 export interface RecordListRow extends GameScores {
   clubmb_idx: Id;
+}
+
+/** The scores of a regular game, and what they hold. */
+export interface GameSheet extends GameParams {
+  input_type: "M";
+  /** "R" saves, "T" makes the game final. */
+  is_complete: "R" | "T";
+  push: Flag;
+  handi_socre_type: HandicapInclusion | "";
+  /** Every seat's whole record with its games. */
+  score: RecordListRow[];
 }

@@ -8,7 +8,7 @@ import { flash } from "@/core/utils/flash";
 import { gameIds, invalidateGames, isGameThere, setGameLike } from "@/features/meetups/queries";
 
 import { refreshScoreboard } from "../scoreboard/queries";
-import type { GameIds } from "../types";
+import type { GameIds, GameParams } from "../types";
 import type { GameLikes } from "./types";
 
 export const likesQuery = ({ clubId, gameId }: GameIds) =>
@@ -48,7 +48,8 @@ export function useToggleGameLike(ids: GameIds) {
 export function useDeleteGame({ clubId, gameId }: GameIds) {
   return useMutation<unknown>({
     look: lookIfGone(() => isGameThere(clubId, gameId)),
-    mutationFn: () => apiClient.post("club/game/delete", gameIds(clubId, gameId)),
+    mutationFn: () =>
+      apiClient.post<unknown, GameParams>("club/game/delete", gameIds(clubId, gameId)),
     once: true,
     reload: () => invalidateGames(clubId),
     onSuccess: () => flash("삭제되었습니다."),

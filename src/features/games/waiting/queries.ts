@@ -14,7 +14,7 @@ import { remindMembers } from "@/features/meetups/queries";
 import { gameQuery } from "../queries";
 import type { GameIds } from "../types";
 import { isSamePerson } from "./rules";
-import type { CreateMember, GameMember, MemberChoice } from "./types";
+import type { CreateMember, CreateMembers, GameMember, MemberChoice, OwnChoice } from "./types";
 
 /** How long the reminder's dialog shows that it is sending, at least. */
 const SENDING_TIME = 2700;
@@ -46,7 +46,7 @@ const invalidateGameLists = ({ clubId }: GameIds) =>
 export const useChoice = (ids: GameIds, list: "T" | "F") =>
   useMutation({
     mutationFn: (choice: AttendanceChoice) =>
-      apiClientV2.patch(`${pathOf(ids)}/choice`, { choice }),
+      apiClientV2.patch<unknown, OwnChoice>(`${pathOf(ids)}/choice`, { choice }),
     optimistic: () =>
       patchQueries<GameMember[]>(keysOf(ids).MEMBERS({ choice: list === "T" ? "F" : "T" }), (all) =>
         all.filter(({ isMe }) => !isMe),
@@ -84,7 +84,7 @@ export function useMemberChoice(ids: GameIds) {
   const { queryKey } = gameMembersQuery(ids);
   return useMutation({
     mutationFn: (change: MemberChoice) =>
-      apiClientV2.patch<MemberChoice>(`${pathOf(ids)}/admin/choice`, change),
+      apiClientV2.patch<MemberChoice, MemberChoice>(`${pathOf(ids)}/admin/choice`, change),
     keyOf: nextTap,
     optimistic: (change) => patchQueries<GameMember[]>(queryKey, (all) => withChoice(all, change)),
     onSuccess({ data }) {
@@ -125,7 +125,8 @@ export const useCreateGameMembers = (ids: GameIds) =>
     async mutationFn(rows: CreateMember[], created: CreateMember[] = []) {
       const members = rows.filter((row) => !created.some((other) => isSamePerson(row, other)));
       const body = { levelCode: LEVEL.unregistered, members };
-      if (members.length > 0) await apiClientV2.post(`${pathOf(ids)}/admin/members`, body);
+      if (members.length > 0)
+        await apiClientV2.post<unknown, CreateMembers>(`${pathOf(ids)}/admin/members`, body);
       return rows;
     },
     once: true,

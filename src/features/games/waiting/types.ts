@@ -1,8 +1,11 @@
 import type { AttendanceChoice } from "@/features/clubs/types";
 
-export interface MemberChoice {
-  clubMemberId: number;
+export interface OwnChoice {
   choice: AttendanceChoice;
+}
+
+export interface MemberChoice extends OwnChoice {
+  clubMemberId: number;
 }
 
 /** An entry of a game's attendance list. */
@@ -29,4 +32,9 @@ export interface CreateMember {
   isProPlayer: boolean;
   /** Empty where nothing is wrong; `message` is the server's. */
   error: { memberName: string; birth: string; message: string };
+}
+
+export interface CreateMembers {
+  levelCode: 1;
+  members: CreateMember[];
 }

@@ -5,7 +5,7 @@ import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 
-import type { LeagueFinalGroup } from "./types";
+import type { FinalDrop, LeagueFinalGroup } from "./types";
 
 /** The member's invitation: that of one entry, or of whichever entry holds one. */
 export const finalGroupQuery = (leagueId: number, groupMemberId?: number) =>
@@ -23,7 +23,7 @@ export const finalGroupQuery = (leagueId: number, groupMemberId?: number) =>
 export const useDropFinal = (leagueId: number, successMessage: string) =>
   useMutation({
     mutationFn: (groupMemberId: number) =>
-      apiClientV2.patch(`leagues/${leagueId}/final-drop`, { groupMemberId }),
+      apiClientV2.patch<unknown, FinalDrop>(`leagues/${leagueId}/final-drop`, { groupMemberId }),
     reload() {
       const keys = QUERY_KEY.LEAGUES(leagueId);
       // The empty filter matches the invitations of all entries.

@@ -13,3 +13,8 @@ export interface LeagueFinalGroup {
     fromGroupMemberId?: number | null;
   } | null;
 }
+
+/** Gives the place in the final up. */
+export interface FinalDrop {
+  groupMemberId: number;
+}

@@ -84,7 +84,8 @@ export function useChangeEntry(leagueId: number) {
   return useMutation({
     mutationFn: async ({ entry, change }: EntryWrite) => {
       const path = `leagues/${leagueId}/groups/${entry.groupId}/members/${entry.id}`;
-      return (await apiClientV2.patch<Partial<LeagueGroupMember> | null>(path, change)).data;
+      return (await apiClientV2.patch<Partial<LeagueGroupMember> | null, EntryChange>(path, change))
+        .data;
     },
     keyOf: ({ entry }) => entry.id,
     queue: true,

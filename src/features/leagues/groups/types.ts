@@ -23,5 +23,13 @@ export interface LeagueGroupMember {
   final?: LeagueFinalState;
 }
 
+export interface SideChange {
+  side: boolean;
+}
+
+export interface FinalChange {
+  final: "join" | null;
+}
+
 /** What an organiser may set on an entry. */
-export type EntryChange = { side: boolean } | { final: "join" | null };
+export type EntryChange = SideChange | FinalChange;

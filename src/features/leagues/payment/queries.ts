@@ -2,17 +2,15 @@ import { apiClientV2, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { createPaymentReports } from "@/core/paymentReports";
 import { QUERY_KEY, queryClient } from "@/core/query";
-import type { GatewayResponse } from "@/platform/checkout/types";
 
-interface Settlement {
+import type { PaymentReport } from "../types";
+
+interface Settlement extends PaymentReport {
   leagueId: number;
-  paymentLog: GatewayResponse;
-  method: string;
-  final?: true;
 }
 
 const report = ({ leagueId: _, ...settlement }: Settlement, untilDecided: boolean) =>
-  apiClientV2.post("/payments", settlement, { untilDecided });
+  apiClientV2.post<unknown, PaymentReport>("/payments", settlement, { untilDecided });
 
 const reload = ({ leagueId }: Settlement) =>
   queryClient.invalidateQueries({ queryKey: QUERY_KEY.LEAGUES(leagueId).ROOT });

@@ -6,7 +6,7 @@ import { queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 
 import { PUSH_AD_REQUESTS } from "../shared/queries";
-import type { PushRangeOption } from "../types";
+import type { PushAdApplication, PushRangeOption } from "../types";
 import type { PushForm } from "./form";
 
 export const pushRangesQuery = (centerId: number) =>
@@ -28,7 +28,7 @@ export const pushTermsQuery = () =>
 export const useApplyForPush = (postId: Id) =>
   useMutation({
     mutationFn: (form: PushForm) =>
-      apiClientV2.put("notifications/request", {
+      apiClientV2.put<unknown, PushAdApplication>("notifications/request", {
         type: "league",
         postId,
         title: form.title,

@@ -9,7 +9,14 @@ import { wait } from "@/core/utils/wait";
 
 import { LOADING_MS } from "../payment/loading";
 import { requireReported } from "../payment/queries";
-import type { LeagueRegistForm, LeagueRegistration, LeagueTerms, RegistrationBody } from "../types";
+import type {
+  LeagueRefund,
+  LeagueRegistForm,
+  LeagueRegistration,
+  LeagueTerms,
+  RegistrationBody,
+  RegistrationChange,
+} from "../types";
 
 /** Read once for each opening of a screen, and not kept. */
 const perVisit = { gcTime: 0, refetchOnWindowFocus: false, refetchOnReconnect: false };
@@ -63,23 +70,20 @@ export const useSubmitRegist = (id: number) =>
         throw error;
       });
       if (registration?.id)
-        await apiClientV2.patch(`${path}${registration.id}`, { ...body, ...changed });
-      else await apiClientV2.post(path, { ...body, ...declared });
+        await apiClientV2.patch<unknown, RegistrationChange>(`${path}${registration.id}`, {
+          ...body,
+          ...changed,
+        });
+      else await apiClientV2.post<unknown, RegistrationBody>(path, { ...body, ...declared });
     },
     errorMessage: (error) => messageOfOrder(error) || "오류가 발생했습니다.",
   });
 
-interface Refund {
-  leagueOrderId: number;
-  leaguePaymentId: number;
-  price: number;
-}
-
 /** Stays pending while the loading animation plays to its end. */
 export const useRefund = (id: number, onAccepted: () => void) =>
   useMutation({
-    async mutationFn(refund: Refund) {
-      await apiClientV2.post("leagues/refunds", refund);
+    async mutationFn(refund: LeagueRefund) {
+      await apiClientV2.post<unknown, LeagueRefund>("leagues/refunds", refund);
       void queryClient.invalidateQueries({ queryKey: QUERY_KEY.LEAGUES(id).REGISTER.status });
       queryClient.removeQueries({ queryKey: QUERY_KEY.LEAGUES(id).GROUPS.all });
       onAccepted();

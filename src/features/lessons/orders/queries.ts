@@ -11,7 +11,13 @@ import type { Id } from "@/core/wire";
 
 import { lessonPayments } from "../payment/queries";
 import { fetchList, invalidateLessons, LESSONS } from "../queries";
-import type { LessonOrder, NewOrder } from "./types";
+import type {
+  LessonOrder,
+  LessonPurchase,
+  NewOrder,
+  RefundRequest,
+  VoucherPurchase,
+} from "./types";
 
 const ORDERS = [...LESSONS, "orders"];
 
@@ -32,9 +38,7 @@ export const orderQuery = (id: Id | undefined) =>
     gcTime: 0,
   });
 
-type Purchase = { name: string } & (
-  { type: "Lesson"; registId: Id } | { type: "Voucher"; voucherProductId: Id }
-);
+type Purchase = Omit<LessonPurchase, "price"> | Omit<VoucherPurchase, "price">;
 
 type NewOrderAnswer = Omit<NewOrder, "price"> & { price: number | string };
 
@@ -45,11 +49,14 @@ export function useCreateOrder() {
     async mutationFn(purchase: Purchase) {
       // The server may make a new order, though the last one is paid.
       await lessonPayments.requireReported(({ request }) => request.name === purchase.name);
-      const order = await LessonApiClient.post<NewOrderAnswer>("orders", {
-        ...purchase,
-        price: 1,
-        tovrinUserId: user?.member_idx,
-      });
+      const order = await LessonApiClient.post<NewOrderAnswer, LessonPurchase | VoucherPurchase>(
+        "orders",
+        {
+          ...purchase,
+          price: 1,
+          tovrinUserId: user?.member_idx,
+        },
+      );
       return { ...order, price: Number(order.price) } satisfies NewOrder;
     },
     errorMessage: messageOfOrder,
@@ -65,7 +72,9 @@ export const useRequestRefund = () =>
       (before, now) => (before.refundId ? undefined : (now.refundId ?? undefined)),
     ),
     mutationFn: ({ id, refundPrice }) =>
-      LessonApiClient.post(`orders/${id}/refunds`, { requestAmount: refundPrice }),
+      LessonApiClient.post<unknown, RefundRequest>(`orders/${id}/refunds`, {
+        requestAmount: refundPrice,
+      }),
     once: true,
     onSuccess: () => flash("환불 신청이 완료되었습니다."),
     // Also after a refusal, which may be about an amount that has changed.

@@ -1,7 +1,24 @@
 import type { Id } from "../../../core/wire.ts";
+import type { GatewayResponse, PaymentData } from "../../../platform/checkout/types.ts";
 
 export type OrderType = "Lesson" | "Voucher";
 export type RefundState = "request" | "accept" | "complete" | "reject";
+
+interface Purchase {
+  name: string;
+  price: number;
+  tovrinUserId?: string;
+}
+
+export interface LessonPurchase extends Purchase {
+  type: "Lesson";
+  registId: Id;
+}
+
+export interface VoucherPurchase extends Purchase {
+  type: "Voucher";
+  voucherProductId: Id;
+}
 
 /** What is sure to be there in an order that has just been made. */
 export interface NewOrder {
@@ -33,6 +50,18 @@ export interface LessonOrder extends NewOrder {
   TeacherAvatar?: string | null;
   TeacherName?: string | null;
   classRegistId?: Id | null;
+}
+
+export interface RefundRequest {
+  /** The order's `refundPrice`. */
+  requestAmount?: number | null;
+}
+
+/** What the gateway was asked for, and what it has answered. */
+export interface OrderPayment {
+  orderCode: Id;
+  price: number;
+  log: { request: PaymentData; response: GatewayResponse };
 }
 
 export interface OrderCheck {

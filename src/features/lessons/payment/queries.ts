@@ -4,7 +4,7 @@ import { LessonApiClient } from "@/core/api/client";
 import { createPaymentReports, type Opening } from "@/core/paymentReports";
 import type { GatewayResponse, PaymentData } from "@/platform/checkout/types";
 
-import type { OrderCheck } from "../orders/types";
+import type { OrderCheck, OrderPayment } from "../orders/types";
 import { invalidateLessons } from "../queries";
 import { buyerFields } from "./rules";
 
@@ -22,7 +22,7 @@ export const lessonPayments = createPaymentReports<PaymentRecord>({
       price: request.amount,
       log: { request: { ...request, ...buyerFields(member) }, response },
     };
-    return LessonApiClient.post("/payments", record, { untilDecided: true });
+    return LessonApiClient.post<unknown, OrderPayment>("/payments", record, { untilDecided: true });
   },
   reload: invalidateLessons,
 });

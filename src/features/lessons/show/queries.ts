@@ -5,7 +5,7 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 
 import { invalidateLessons, LESSONS } from "../queries";
-import type { Lesson, LessonProduct } from "../types";
+import type { Lesson, LessonApplication, LessonProduct } from "../types";
 
 export const lessonQuery = (id: number) =>
   queryOptions({
@@ -16,7 +16,7 @@ export const lessonQuery = (id: number) =>
 export const useRegistClass = ({ id, centerId }: Lesson) =>
   useMutation<unknown, LessonProduct>({
     mutationFn: (product) =>
-      LessonApiClient.post(`classes/${id}/regist`, {
+      LessonApiClient.post<unknown, LessonApplication>(`classes/${id}/regist`, {
         classProductId: product.id,
         classId: id,
         centerId,

@@ -7,7 +7,7 @@ import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
 import { LESSONS } from "../queries";
-import type { LessonSchedule, LessonStatus } from "./types";
+import type { LessonCompletion, LessonConfirmation, LessonSchedule, LessonStatus } from "./types";
 
 export const statusQuery = (classRegistId: number | undefined) =>
   queryOptions({
@@ -16,25 +16,33 @@ export const statusQuery = (classRegistId: number | undefined) =>
     enabled: Boolean(classRegistId),
   });
 
-const toasts = { confirm: "일정을 수락했습니다.", complete: "레슨을 완료했습니다." };
+const steps = {
+  confirm: { change: { confirm: true }, toast: "일정을 수락했습니다." },
+  complete: { change: { complete: true }, toast: "레슨을 완료했습니다." },
+} as const;
 
 /** Accepts a lesson's date, or marks the lesson as done. */
-export const useScheduleStep = (classRegistId: number | undefined, step: keyof typeof toasts) =>
-  useMutation({
+export function useScheduleStep(classRegistId: number | undefined, step: keyof typeof steps) {
+  const { change, toast } = steps[step];
+  return useMutation({
     mutationFn: (id: Id) =>
-      LessonApiClient.patch<LessonSchedule>(`students/schedules/${id}/${step}`, { [step]: true }),
+      LessonApiClient.patch<LessonSchedule, LessonConfirmation | LessonCompletion>(
+        `students/schedules/${id}/${step}`,
+        change,
+      ),
     keyOf: (id) => id,
     onSuccess(answer) {
       const replaced = (schedule: LessonSchedule) =>
-        String(schedule.id) === String(answer.id) ? { ...answer, [step]: true } : schedule;
+        String(schedule.id) === String(answer.id) ? { ...answer, ...change } : schedule;
       queryClient.setQueryData(
         statusQuery(classRegistId).queryKey,
         (status) => status && { ...status, schedules: status.schedules?.map(replaced) },
       );
-      flash(toasts[step]);
+      flash(toast);
     },
     onError(error) {
       if (!wasAnswered(error))
         void queryClient.invalidateQueries({ queryKey: statusQuery(classRegistId).queryKey });
     },
   });
+}

@@ -10,6 +10,16 @@ export interface LessonSchedule {
   toStudent?: string | null;
 }
 
+/** Accepts the date of a lesson. */
+export interface LessonConfirmation {
+  confirm: true;
+}
+
+/** Marks a lesson as done. */
+export interface LessonCompletion {
+  complete: true;
+}
+
 export interface LessonStatus {
   /** The lesson's id, not the registration's. */
   id: Id;

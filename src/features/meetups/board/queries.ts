@@ -4,7 +4,7 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
-import type { MeetupGame } from "../types";
+import type { GameValues, MeetupGame, MeetupGameIds } from "../types";
 import { bowlersOf, findGame, isUnclear } from "./sameGame";
 
 /** Takes the number of games that the meetup is to have. */
@@ -14,7 +14,10 @@ export const useAddGame = (clubId: number, gameId: number) =>
       // Others may have added more meanwhile, which a lower number would take away again.
       if ((await fetchGameDetail(clubId, gameId)).aGames.length >= game_number)
         return invalidateGames(clubId);
-      await apiClient.post("club/game/modify", { ...gameIds(clubId, gameId), game_number });
+      await apiClient.post<unknown, GameValues>("club/game/modify", {
+        ...gameIds(clubId, gameId),
+        game_number,
+      });
     },
     onSuccess: () => flash("게임이 추가되었습니다."),
     // Only the answer may have been lost.
@@ -53,7 +56,10 @@ export function useRemoveGame(clubId: number, gameId: number) {
       const found = isKnown && findGame(games, game, shown);
       if (found) {
         const game_seq = Number(found.game_seq);
-        await apiClient.post("game/record/delete", { ...gameIds(clubId, gameId), game_seq });
+        await apiClient.post<unknown, MeetupGameIds>("game/record/delete", {
+          ...gameIds(clubId, gameId),
+          game_seq,
+        });
       } else if (!isKnown || games.length >= shown.length) {
         return stopSaving("다른 사람이 게임을 변경했습니다.\n확인 후 다시 삭제해주세요.");
       }

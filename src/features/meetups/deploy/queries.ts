@@ -6,7 +6,7 @@ import { useMutation } from "@/core/mutation";
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
 import { without } from "../shared/lineup/bowlers";
 import type { SavedPlaces } from "../shared/lineup/useSavedPlaces";
-import type { GameMember } from "../types";
+import type { GameMember, MeetupGameIds, MeetupStart } from "../types";
 import {
   dealtTeams,
   type Lineup,
@@ -16,7 +16,7 @@ import {
   teamPlaces,
   teamsToSave,
 } from "./lineup";
-import type { DealtTeam } from "./types";
+import type { DealtTeam, TeamDeal, TeamLineup } from "./types";
 
 /** One game of a meetup. */
 export interface GamePlace {
@@ -32,7 +32,10 @@ const bodyOf = ({ clubId, gameId, gameSeq }: GamePlace) => ({
 
 async function dealTeams(place: GamePlace, count: number): Promise<Team[]> {
   const body = { ...bodyOf(place), team_list: teamNames(count) };
-  const { data } = await apiClient.post<ApiBody<DealtTeam[] | null>>("club/game/team/deploy", body);
+  const { data } = await apiClient.post<ApiBody<DealtTeam[] | null>, TeamDeal>(
+    "club/game/team/deploy",
+    body,
+  );
   return dealtTeams(data ?? []);
 }
 
@@ -44,7 +47,7 @@ async function fetchSavedTeams({ clubId, gameId, gameSeq }: GamePlace): Promise<
 async function fetchLineup(place: GamePlace, teamsCount: number | "saved") {
   const saved = await fetchSavedTeams(place);
   const teams = teamsCount === "saved" ? saved : await dealTeams(place, teamsCount);
-  const { data } = await apiClient.post<ApiBody<GameMember[] | null>>(
+  const { data } = await apiClient.post<ApiBody<GameMember[] | null>, MeetupGameIds>(
     "club/game/team/add",
     bodyOf(place),
   );
@@ -69,8 +72,15 @@ export const useSaveTeams = (place: GamePlace, savedPlaces: SavedPlaces) =>
     async mutationFn(teams: Team[]) {
       await savedPlaces.compare(teamPlaces(await fetchSavedTeams(place)), teamPlaces(teams));
       const ids = gameIds(place.clubId, place.gameId);
-      await apiClient.post("club/game/state", { ...ids, mode: "set", game_state: "start" });
-      await apiClient.post("club/game/team/save", { ...bodyOf(place), team: teamsToSave(teams) });
+      await apiClient.post<unknown, MeetupStart>("club/game/state", {
+        ...ids,
+        mode: "set",
+        game_state: "start",
+      });
+      await apiClient.post<unknown, TeamLineup>("club/game/team/save", {
+        ...bodyOf(place),
+        team: teamsToSave(teams),
+      });
     },
     once: true,
     reload: () => invalidateGames(place.clubId),

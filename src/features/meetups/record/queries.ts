@@ -8,6 +8,7 @@ import { isUnclear } from "../board/sameGame";
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
 import type { MeetupDetail } from "../types";
 import { type Entries, moveEntries, recordOf } from "./entries";
+import type { MeetupScores } from "./types";
 
 /** The meetup as it is at the opening: nothing fetches it again while scores are typed. */
 export const scoreSheetQuery = (clubId: number, gameId: number) =>
@@ -49,7 +50,7 @@ export const useSaveScores = (
           ].join("\n"),
         );
       }
-      return apiClient.post("game/record/insert", {
+      return apiClient.post<unknown, MeetupScores>("game/record/insert", {
         ...gameIds(clubId, gameId),
         input_type: "M",
         is_complete: "T",

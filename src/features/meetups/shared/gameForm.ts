@@ -1,14 +1,9 @@
 import type { Id } from "@/core/wire";
 import type { PickedCenter } from "@/features/centers/types";
 
-import type { ScheduleRecord } from "../types";
+import type { GameValues, ScheduleRecord } from "../types";
 
-/** What the forms of meetups and regular games hold, and send. */
-export interface GameValues extends Partial<ScheduleRecord> {
-  club_idx: Id;
-  /** As the picker handed it back. */
-  center?: PickedCenter;
-}
+export type { GameValues } from "../types";
 
 export type GameErrors = Partial<Record<keyof GameValues, string>>;
 

@@ -19,7 +19,8 @@ import {
   setGameLike,
   showAnswer,
 } from "../queries";
-import type { MeetupRecordRow } from "../types";
+import type { GameIds } from "../shared/lineup/types";
+import type { GameDay, MeetupRecordRow } from "../types";
 
 /** The scores of a meetup, one row a bowler. */
 export const meetupRecordsQuery = (clubId: number, gameId: number, game_date: string) =>
@@ -27,7 +28,7 @@ export const meetupRecordsQuery = (clubId: number, gameId: number, game_date: st
     queryKey: [...QUERY_KEY.CLUB(clubId).GAME(gameId).RECORDS_ALL, game_date],
     queryFn: async () => {
       const body = { ...gameIds(clubId, gameId), game_date };
-      const { data } = await apiClient.post<ApiBody<MeetupRecordRow[] | null>>(
+      const { data } = await apiClient.post<ApiBody<MeetupRecordRow[] | null>, GameDay>(
         "game/record/list",
         body,
       );
@@ -81,7 +82,7 @@ export const useToggleLike = (clubId: number, gameId: number) =>
 export const useDeleteMeetup = (clubId: number, gameId: number) =>
   useMutation<unknown>({
     look: lookIfGone(() => isGameThere(clubId, gameId)),
-    mutationFn: () => apiClient.post("club/game/delete", gameIds(clubId, gameId)),
+    mutationFn: () => apiClient.post<unknown, GameIds>("club/game/delete", gameIds(clubId, gameId)),
     once: true,
     reload: () => invalidateGames(clubId),
     onSuccess: () => flash("삭제되었습니다."),

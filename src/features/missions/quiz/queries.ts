@@ -6,7 +6,7 @@ import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { useAppDispatch } from "@/core/store/store";
 import type { Id } from "@/core/wire";
 
-import type { QuizAnswerResult, QuizInfo, QuizReward, QuizWinner } from "./types";
+import type { QuizAnswerResult, QuizInfo, QuizReward, QuizRewardClaim, QuizWinner } from "./types";
 
 export const quizQuery = (missionId: number) =>
   queryOptions({
@@ -40,7 +40,11 @@ export function useClaimReward(missionId: number) {
   const dispatch = useAppDispatch();
   return useMutation({
     mutationFn: async (quizId: Id) =>
-      (await apiClientV2.post<QuizReward>(`missions/${missionId}/quiz/reward`, { quizId })).data,
+      (
+        await apiClientV2.post<QuizReward, QuizRewardClaim>(`missions/${missionId}/quiz/reward`, {
+          quizId,
+        })
+      ).data,
     onSettled: () => dispatch(getBluePinInfo()),
   });
 }

@@ -22,6 +22,10 @@ export interface QuizWinner {
   picture?: string | null;
 }
 
+export interface QuizRewardClaim {
+  quizId: Id;
+}
+
 export interface QuizReward {
   receivedPin: number;
 }

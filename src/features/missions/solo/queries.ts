@@ -13,6 +13,7 @@ import type {
   SoloHandicapAnswer,
   SoloMaximumRegistrant,
   SoloPracticeGame,
+  SoloRegistration,
   SoloRegistResult,
 } from "./types";
 
@@ -61,8 +62,12 @@ export function useRegistSolo(missionId: number) {
 
   return useMutation({
     mutationFn: async (records: SoloPracticeGame[]) =>
-      (await apiClientV2.post<SoloRegistResult>(`missions/${missionId}/solo/record`, { records }))
-        .data,
+      (
+        await apiClientV2.post<SoloRegistResult, SoloRegistration>(
+          `missions/${missionId}/solo/record`,
+          { records },
+        )
+      ).data,
     already: (records) => ({ recordIds: records.map(({ id }) => id).join(",") }),
     onSuccess: ({ recordIds }) => {
       const entered = recordIds.split(",");

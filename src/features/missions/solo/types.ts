@@ -18,6 +18,11 @@ export interface SoloPracticeGame {
   isRecorded: number;
 }
 
+/** Three games of one's own that follow each other, as the list has them. */
+export interface SoloRegistration {
+  records: SoloPracticeGame[];
+}
+
 export interface SoloRegistResult {
   /** The ids of the entered games, joined by commas. */
   recordIds: string;

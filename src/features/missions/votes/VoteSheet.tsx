@@ -19,7 +19,8 @@ import { BottomSheet } from "@/ui/modals/BottomSheet";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { CountRow } from "../shared/CountRow";
-import type { Ballot, Vote } from "./queries";
+import type { Vote } from "../types";
+import type { Ballot } from "./queries";
 import { exceedsLimit, readCount, type VoteLimit } from "./rules";
 
 interface Candidate extends VoteLimit {

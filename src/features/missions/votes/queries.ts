@@ -5,7 +5,7 @@ import { now } from "@/core/clock";
 import { queryClient } from "@/core/query";
 import { getMyVoteClubs } from "@/core/store/queries";
 
-import type { VoteClubRow, VoteItemsAnswer } from "../types";
+import type { ClubVote, Vote, VoteClubRow, VoteItemsAnswer } from "../types";
 
 const votesKey = (missionId: number) => ["missions", missionId, "votes"];
 
@@ -32,14 +32,6 @@ export const clubRanking = (missionId: number, keyword: string) => ({
   idOf: (row: VoteClubRow) => row.clubId,
 });
 
-export interface Vote {
-  /** What is voted for. */
-  id: number;
-  votes: number;
-  /** What all of them cost. */
-  needBluepin: number;
-}
-
 /** How votes are cast for the items of a mission, or for clubs. */
 export interface Ballot {
   post: (vote: Vote) => Promise<unknown>;
@@ -48,7 +40,7 @@ export interface Ballot {
 }
 
 export const itemBallot = (missionId: number): Ballot => ({
-  post: (vote) => apiClientV2.post(`/missions/${missionId}/votes`, vote),
+  post: (vote) => apiClientV2.post<unknown, Vote>(`/missions/${missionId}/votes`, vote),
   async countOwn(id) {
     const { items } = await fetchVoteItems(missionId);
     return Number(items.find((item) => item.id === id)?.myVotes ?? 0);
@@ -57,7 +49,7 @@ export const itemBallot = (missionId: number): Ballot => ({
 
 export const clubBallot = (missionId: number): Ballot => ({
   post: ({ id: clubId, ...vote }) =>
-    apiClientV2.post(`/missions/${missionId}/votes/clubs`, { clubId, ...vote }),
+    apiClientV2.post<unknown, ClubVote>(`/missions/${missionId}/votes/clubs`, { clubId, ...vote }),
   async countOwn(id) {
     const clubs = await getMyVoteClubs({ missionId });
     return clubs.find(({ clubId }) => clubId === id)?.myvotes ?? 0;

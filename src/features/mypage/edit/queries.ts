@@ -9,7 +9,9 @@ import { fetchIdentity } from "@/features/auth/queries";
 import type { IdentityRecord, NickNameAnswer } from "@/features/auth/types";
 
 import { applyProfileChange, lookAtMember } from "../profile/queries";
+import type { ProfileChange } from "../profile/types";
 import { certifiedFacts } from "./identity";
+import type { CertifiedMember, NickNameChange } from "./types";
 
 export const isBlocked = (error: unknown) => failureOf(error).errorCode === "USER_BLOCKED";
 
@@ -20,7 +22,8 @@ const hasAll = (member: AuthUser, facts: Partial<AuthUser>) =>
 export function useCertify(userId: string) {
   const save = useMutation<unknown, IdentityRecord>({
     look: lookAtMember((member, record) => hasAll(member, certifiedFacts(record))),
-    mutationFn: (record) => apiClientV2.post("/users/identity", { ...record, userId }),
+    mutationFn: (record) =>
+      apiClientV2.post<unknown, CertifiedMember>("/users/identity", { ...record, userId }),
     queue: true,
     onSuccess: (_, record) =>
       applyProfileChange(certifiedFacts(record), "본인인증 및 정보수정이 완료되었습니다."),
@@ -51,7 +54,7 @@ export const useChangeNickName = () =>
     async mutationFn(nickname) {
       const { available, message } = await queryClient.query(nickNameQuery(nickname));
       if (!available) throw new Error(message || "사용할 수 없는 닉네임입니다.");
-      await apiClientV2.patch("users/nickname", { nickname });
+      await apiClientV2.patch<unknown, NickNameChange>("users/nickname", { nickname });
     },
     errorMessage: (error) => (error instanceof Error ? error.message : messageOf(error)),
     onSuccess: (_, nick_name) => applyProfileChange({ nick_name }, "닉네임이 변경되었습니다."),
@@ -63,7 +66,7 @@ export const useSaveHandicap = () =>
   useMutation<unknown, HandicapFacts>({
     look: lookAtMember(hasAll),
     mutationFn: ({ is_disabled_person, player_type }) =>
-      apiClientV2.patch("users", {
+      apiClientV2.patch<unknown, ProfileChange>("users", {
         isDisabledPerson: is_disabled_person ?? undefined,
         playerType: player_type ?? undefined,
       }),

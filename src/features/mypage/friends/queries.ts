@@ -14,6 +14,7 @@ import { pickRecommends } from "@/features/rankings/shared/recommends";
 import type { Friend, FriendAnswer } from "@/features/rankings/types";
 
 import type { FriendLists } from "./lists";
+import type { FavoriteChange, FollowConsent, FriendSearch } from "./types";
 
 /** Loaded once each time the screen opens: a refetch would drop unfollowed rows and reshuffle. */
 export const friendListsQuery = queryOptions({
@@ -39,7 +40,10 @@ export function useFavorite(friend: Friend, onChange?: (updated: Friend) => void
   const { fetchFriends } = useFriends();
   return useMutation({
     mutationFn: (is_favorite: Flag) =>
-      apiClient.post("follow/update", { ot_mb_idx: friend.member_idx, is_favorite }),
+      apiClient.post<unknown, FavoriteChange>("follow/update", {
+        ot_mb_idx: friend.member_idx,
+        is_favorite,
+      }),
     onSuccess(_, is_favorite) {
       onChange?.({ ...friend, is_favorite });
       void fetchFriends();
@@ -48,8 +52,9 @@ export function useFavorite(friend: Friend, onChange?: (updated: Friend) => void
 }
 
 async function searchFriends(keyword: string): Promise<Friend[]> {
-  const body = await apiClient.post<ApiBody<FriendAnswer[] | null>>("follow/search", { keyword });
-  return normalizeFriends(body.data);
+  type Answer = ApiBody<FriendAnswer[] | null>;
+  const { data } = await apiClient.post<Answer, FriendSearch>("follow/search", { keyword });
+  return normalizeFriends(data);
 }
 
 export const useSearchFriends = () =>
@@ -57,7 +62,8 @@ export const useSearchFriends = () =>
 
 export function useSetFollowable(ownId: number) {
   return useMutation({
-    mutationFn: (is_followable: Flag) => apiClient.post("my/follow/update", { is_followable }),
+    mutationFn: (is_followable: Flag) =>
+      apiClient.post<unknown, FollowConsent>("my/follow/update", { is_followable }),
     queue: true,
     optimistic: (is_followable) =>
       patchQueries<MemberInfo>(ownInfoQuery(ownId).queryKey, (info) => ({

@@ -2,7 +2,7 @@ import { CONTENT_MISSING, photoFields } from "@/features/posts/shared/postForm";
 import type { DeviceInfo } from "@/platform/device/types";
 import type { PhotoFile } from "@/ui/media/photoFile";
 
-import type { Inquiry } from "./types";
+import type { Inquiry, InquiryRequest } from "./types";
 
 const FIRST_CATEGORY = "일반문의";
 /** Each label is also the value that the server gets. */
@@ -46,9 +46,7 @@ export function requestOf(
   values: QaValues,
   photos: Parameters<typeof photoFields>[0],
   deviceInfo: DeviceInfo,
-) {
+): InquiryRequest {
   const { boardFile: qaFile, ...others } = photoFields(photos);
   return { ...values, ...others, qaFile, deviceInfo };
 }
-
-export type InquiryRequest = ReturnType<typeof requestOf>;

@@ -8,8 +8,7 @@ import { flash } from "@/core/utils/flash";
 import { readDeviceInfo } from "@/platform/device";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
-import type { InquiryRequest } from "./form";
-import type { Inquiry } from "./types";
+import type { Inquiry, InquiryRequest } from "./types";
 
 const fetchInquiries = async (page: number) =>
   (await apiClientV2.get<Inquiry[] | null>(`inquiry?page=${page}`)).data || [];
@@ -48,8 +47,8 @@ export const useSaveInquiry = () =>
     look: lookFor(fetchNewestIds, (before, now) => now.find((id) => !before.includes(id))),
     async mutationFn(request, added) {
       const id = request.id ?? added;
-      if (id) await apiClientV2.patch(`inquiry/${id}`, { ...request, id });
-      else await apiClientV2.post("inquiry", request);
+      if (id) await apiClientV2.patch<unknown, InquiryRequest>(`inquiry/${id}`, { ...request, id });
+      else await apiClientV2.post<unknown, InquiryRequest>("inquiry", request);
       return id;
     },
     once: true,

@@ -31,7 +31,7 @@ export function useFetchUserLocation() {
 export function useUpdateUserLocation() {
   const { mutate, isPending } = useMutation({
     mutationFn: ({ residence, center }: UserLocationRequest) =>
-      apiClientV2.post("members/locations", { residence, center }),
+      apiClientV2.post<unknown, UserLocationRequest>("members/locations", { residence, center }),
     once: true,
     reload() {
       void queryClient.invalidateQueries({ queryKey: QUERY_KEY.USER_LOCATION });

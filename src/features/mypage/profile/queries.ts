@@ -13,7 +13,7 @@ import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import { toFlag } from "@/core/wire";
 
-import type { PostsSummary } from "./types";
+import type { PostsSummary, ProfileChange, PushConsent } from "./types";
 
 /** Shows a saved change wherever the member is drawn. */
 export function applyProfileChange(fields: Partial<AuthUser>, toast: string): void {
@@ -45,7 +45,7 @@ export const postsSummaryQuery = () =>
 export const useUpdatePicture = () =>
   useMutation<unknown, string>({
     look: lookAtMember((member, picture) => member.picture === picture),
-    mutationFn: (picture) => apiClientV2.patch("users", { picture }),
+    mutationFn: (picture) => apiClientV2.patch<unknown, ProfileChange>("users", { picture }),
     queue: true,
     errorMessage: (error) =>
       messageOf(error) || "프로필 사진 변경에 실패했습니다. 다시 시도해주세요.",
@@ -55,7 +55,8 @@ export const useUpdatePicture = () =>
 export const useUpdatePush = () =>
   useMutation<unknown, boolean>({
     look: lookAtMember(({ is_push }, isOn) => is_push === toFlag(isOn)),
-    mutationFn: (isOn) => apiClient.post("my/push/update", { is_push: toFlag(isOn) }),
+    mutationFn: (isOn) =>
+      apiClient.post<unknown, PushConsent>("my/push/update", { is_push: toFlag(isOn) }),
     queue: true,
     onSuccess(_, isOn) {
       store.dispatch(updateUser({ is_push: toFlag(isOn) }));

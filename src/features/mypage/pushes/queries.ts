@@ -1,8 +1,9 @@
 import type { QueryKey } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, apiClientV2 } from "@/core/api/client";
+import type { PageRequest } from "@/core/api/types";
 import { useMutation } from "@/core/mutation";
-import type { PushItem } from "@/core/push/types";
+import type { PushItem, PushStatus } from "@/core/push/types";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import { changeRows } from "@/ui/lists/paging";
@@ -25,12 +26,14 @@ function editorOf<Row>(queryKey: QueryKey) {
 export const generalList = {
   queryKey: QUERY_KEY.PUSHES.GENERAL,
   getPage: async (page: number) =>
-    (await apiClient.post<ApiBody<PushItem[] | null>>("my/push/list", { page })).data ?? [],
+    (await apiClient.post<ApiBody<PushItem[] | null>, PageRequest>("my/push/list", { page }))
+      .data ?? [],
   idOf: (push: PushItem) => push.pm_idx,
 };
 
 const editGeneral = editorOf<PushItem>(generalList.queryKey);
-const setStatus = (body: object) => apiClient.post("my/push/status", body);
+const setStatus = (status: PushStatus) =>
+  apiClient.post<unknown, PushStatus>("my/push/status", status);
 
 export function useUpdatePushesGeneral() {
   const readPush = useMutation({

@@ -14,6 +14,7 @@ import { timestamp } from "@/features/chats/shared/times";
 import { fetchClubInfo } from "@/features/clubs/queries";
 
 import { logoutEverywhere } from "../logout";
+import type { Withdrawal } from "./types";
 
 /** The document store waits for ever for a connection; the member should not. */
 const DOCUMENTS_TIMEOUT = 5000;
@@ -78,7 +79,7 @@ export const useWithdraw = () =>
     },
     async mutationFn(mb_idx): Promise<true> {
       const notices = await fetchLeaveNotices(mb_idx);
-      await apiClient.post("member/modify/out", { mb_idx });
+      await apiClient.post<unknown, Withdrawal>("member/modify/out", { mb_idx });
       await leave(mb_idx, notices);
       return true;
     },

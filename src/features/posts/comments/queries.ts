@@ -5,7 +5,16 @@ import { queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 import type { GetPage } from "@/ui/lists/paging";
 
-import type { BoardComment, CommentPage } from "../types";
+import type {
+  BoardComment,
+  CommentEdit,
+  CommentPage,
+  CommentRemoval,
+  CommentsRequest,
+  NewComment,
+  NewReply,
+  PostIds,
+} from "../types";
 import type { Draft } from "./draft";
 
 /** Where a thread's comments are read and written. */
@@ -21,7 +30,7 @@ export interface CommentRequests {
   /** Where the image host keeps attached pictures. */
   directory: string;
   /** The post that is commented on. Only comments of a post can be reported. */
-  post?: { board_idx: Id; post_idx: Id };
+  post?: PostIds;
 }
 
 /** A write without an answer may have been carried out: the thread shows it, before it is sent again. */
@@ -30,25 +39,35 @@ export function reloadAfterSilence({ queryKey }: CommentRequests, error: unknown
 }
 
 /** Posts and meetups differ only in the paths' beginning and in the ids they send along. */
-function requestsUnder(path: string, ids: { list: object; write: object; remove: object }) {
+function requestsUnder<List, Written, Removed>(
+  path: string,
+  ids: { list: List; write: Written; remove: Removed },
+) {
   return {
     directory: "comment",
     async getPage(page, signal) {
-      const body = { ...ids.list, page };
-      const { data, length } = await apiClient.post<CommentPage>(`${path}/list`, body, { signal });
+      const { data, length } = await apiClient.post<CommentPage, CommentsRequest<List>>(
+        `${path}/list`,
+        { ...ids.list, page },
+        { signal },
+      );
       // An empty page says nothing about the count, unless it is the first.
       if (!data?.length) return { rows: [], total: page === 1 ? 0 : undefined };
       return { rows: data, total: length == null ? undefined : Number(length) };
     },
     async insert({ content, image, answered }) {
-      const { data } = await apiClient.post<ApiBody<BoardComment | null>>(
-        answered ? `${path}/reply/insert` : `${path}/insert`,
-        { content, image: image || undefined, comment_idx: answered?.comment_idx, ...ids.write },
-      );
+      type Answer = ApiBody<BoardComment | null>;
+      const comment = { content, image: image || undefined, ...ids.write };
+      const { data } = await (answered
+        ? apiClient.post<Answer, NewReply<Written>>(`${path}/reply/insert`, {
+            ...comment,
+            comment_idx: answered.comment_idx,
+          })
+        : apiClient.post<Answer, NewComment<Written>>(`${path}/insert`, comment));
       return data ? { ...data, parent_idx: answered?.comment_idx, replyCount: 0 } : undefined;
     },
     update: ({ content, image, delFile }, { comment_idx, file_idx, parent_idx }) =>
-      apiClient.post(`${path}/update`, {
+      apiClient.post<unknown, CommentEdit<Written>>(`${path}/update`, {
         content,
         image,
         comment_idx,
@@ -58,12 +77,16 @@ function requestsUnder(path: string, ids: { list: object; write: object; remove:
         ...ids.write,
       }),
     remove: ({ comment_idx }) =>
-      apiClient.post(`${path}/delete`, { ...ids.remove, comment_idx, is_del: "T" }),
+      apiClient.post<unknown, CommentRemoval<Removed>>(`${path}/delete`, {
+        ...ids.remove,
+        comment_idx,
+        is_del: "T",
+      }),
   } satisfies Partial<CommentRequests>;
 }
 
 export function postComments(board_idx: Id, post_idx: Id): CommentRequests {
-  const post = { board_idx, post_idx };
+  const post: PostIds = { board_idx, post_idx };
   return {
     ...requestsUnder("comment", { list: post, write: post, remove: post }),
     queryKey: ["comments", "post", Number(post_idx)],

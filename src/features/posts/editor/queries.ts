@@ -14,17 +14,12 @@ import {
   unlessDeleted,
 } from "../queries";
 import { photoChanges } from "../shared/postForm";
-import type { Endpoint, SavedPost, UserPostItem } from "../types";
+import type { Endpoint, NewPost, PostChange, SavedPost, UserPostItem } from "../types";
 
-interface PostRequest {
-  board_idx: string;
-  title: string;
-  /** The paths of the photos that no stored post has. */
-  boardFile: string[];
-}
+type PostRequest = NewPost | PostChange;
 
-const save = async (endpoint: Endpoint, request: object) =>
-  (await apiClient.post<ApiBody<SavedPost | undefined>>(endpoint, request)).data;
+const save = async (endpoint: Endpoint, request: PostRequest) =>
+  (await apiClient.post<ApiBody<SavedPost | undefined>, PostRequest>(endpoint, request)).data;
 
 /** Among the member's newest posts, the one of this title that was not there before. */
 function findPost(before: UserPostItem[], now: UserPostItem[], { title }: PostRequest) {

@@ -8,7 +8,13 @@ import type { Id } from "@/core/wire";
 
 import { reloadPostLists } from "../queries";
 import type { SaleStatus } from "./sale";
-import type { Benefit, BenefitAnswer, HighlightPrice } from "./types";
+import type {
+  Benefit,
+  BenefitAnswer,
+  HighlightOrder,
+  HighlightPrice,
+  SaleStatusChange,
+} from "./types";
 
 const wholeNumber = (value: unknown) => Math.max(parseInt(String(value), 10) || 0, 0);
 
@@ -27,7 +33,7 @@ export const authorBenefitQuery = (postId: number) =>
 export const useChangeSaleStatus = (post_idx: Id) =>
   useMutation({
     mutationFn: (status: SaleStatus) =>
-      apiClient.post("board/update", {
+      apiClient.post<unknown, SaleStatusChange>("board/update", {
         mode: "status",
         board_idx: 4,
         post_idx,
@@ -57,7 +63,8 @@ export const RESULT_DELAY = 500;
 export const useBuyHighlight = (postId: Id) =>
   useMutation<unknown, number>({
     look: spentPins((price) => price, true),
-    mutationFn: (_, isPaid) => isPaid ?? apiClientV2.post("posts/highlight", { postId }),
+    mutationFn: (_, isPaid) =>
+      isPaid ?? apiClientV2.post<unknown, HighlightOrder>("posts/highlight", { postId }),
     already: () => true,
     once: true,
     errorMessage: false,

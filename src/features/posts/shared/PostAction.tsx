@@ -12,7 +12,7 @@ import { Modal } from "@/ui/modals/Modal";
 import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 import { Touch } from "@/ui/Touch";
 
-import type { PostIds } from "../queries";
+import type { PostIds } from "../types";
 import { ReportModal } from "./ReportModal";
 
 /** The menu has a row for each of these that the viewer is given. */

@@ -13,8 +13,8 @@ import { Logo } from "@/ui/icons/drawings";
 import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { ModalHandle, SwitchingModalHandle } from "@/ui/modals/types";
 
-import { useReport, type PostIds } from "../queries";
-import type { ReportReason } from "../types";
+import { useReport } from "../queries";
+import type { PostIds, ReportReason } from "../types";
 import { showReportAccepted } from "./ReportAcceptedModal";
 
 const reasons: ReportReason[] = [

@@ -4,7 +4,8 @@ import { useEffect, useEffectEvent } from "react";
 
 import { useAuth } from "@/core/session/useAuth";
 
-import { type PostAddress, postQuery } from "../queries";
+import { postQuery } from "../queries";
+import type { PostAddress } from "../types";
 
 /** The post of a screen. It loads again when the editor returns with the route parameter `updated`. */
 export function usePost(ids: PostAddress, updated: boolean | undefined) {

@@ -3,7 +3,7 @@ import { config } from "@/core/config";
 import { QUERY_KEY } from "@/core/query";
 
 import { ownRows } from "../rules";
-import type { RankingFilter, RankingListAnswer, RankingRow } from "../types";
+import type { RankingFilter, RankingListAnswer, RankingListRequest, RankingRow } from "../types";
 
 type ListedRow = RankingRow & {
   /** An own row before the list, which may hold the same member or club again at its place. */
@@ -13,7 +13,7 @@ type ListedRow = RankingRow & {
 export const rankingList = (filter: RankingFilter, viewerId: number) => ({
   queryKey: [...QUERY_KEY.RANKINGS, "list", viewerId, filter],
   async getPage(page: number): Promise<{ rows: ListedRow[]; isLast: boolean }> {
-    const { data } = await apiClient.post<ApiBody<RankingListAnswer | null>>(
+    const { data } = await apiClient.post<ApiBody<RankingListAnswer | null>, RankingListRequest>(
       `${config.rankingApi.host}/ranking/list`,
       { ...filter, page },
     );

@@ -11,7 +11,14 @@ import { timestamp } from "@/features/chats/shared/times";
 import { captures } from "@/platform/captures";
 
 import { latestRecordsQuery, MY_QUERY_KEYS } from "../queries";
-import type { ChartAnswer, RecordType, ScoreRecord, UploadAnswer } from "../types";
+import type {
+  ChartAnswer,
+  ChartRequest,
+  RecordPicture,
+  RecordType,
+  ScoreRecord,
+  UploadAnswer,
+} from "../types";
 
 export interface RecordFilter {
   memberId: number;
@@ -20,7 +27,7 @@ export interface RecordFilter {
   club?: MemberClub;
 }
 
-const practiceFlags: Record<RecordType, string> = {
+const practiceFlags: Record<RecordType, ChartRequest["isPractice"]> = {
   all: "A",
   practice: "T",
   "all-clubs": "F",
@@ -36,7 +43,8 @@ export function recordChartQuery({ memberId, type, club }: RecordFilter) {
   return queryOptions({
     queryKey: MY_QUERY_KEYS.chart(body),
     queryFn: async () =>
-      (await apiClient.post<ApiBody<ChartAnswer>>("my/record", body)).data.my_record ?? {},
+      (await apiClient.post<ApiBody<ChartAnswer>, ChartRequest>("my/record", body)).data
+        .my_record ?? {},
   });
 }
 
@@ -52,7 +60,10 @@ export const useUploadCapture = () =>
   useMutation({
     mutationFn: async (view: RefObject<View | null>) => {
       const file = await captures.take(view, { format: "png", result: "data" });
-      const { aPath } = await apiClient.post<UploadAnswer>("upload/run", { file, var1: "record" });
+      const { aPath } = await apiClient.post<UploadAnswer, RecordPicture>("upload/run", {
+        file,
+        var1: "record",
+      });
       if (!aPath[0]) throw new Error("The upload stored no picture.");
       return aPath[0];
     },

@@ -19,7 +19,7 @@ test.each([
 
 test("a save carries every game up to the last one touched", () => {
   const fields = typed("187", "0", undefined, "200", undefined);
-  const practice: Record<string, unknown> = typedPractice(fields);
+  const practice = typedPractice(fields);
   expect(practice).toMatchObject({ game_count: 2, game2_score: "0", game3_score: "", is_lps: "F" });
   expect(practice).toMatchObject({ game3_is_allcover: "F", game4_score: "200" });
   expect(practice).not.toHaveProperty("game5_score");

@@ -7,7 +7,7 @@ import { type Flag, type Id, toFlag } from "@/core/wire";
 import type { LpsRecordGame } from "../types";
 import { mostGames } from "../shared/score";
 import type { FoundGame } from "../shared/foundGames";
-import type { PracticeRecord } from "./types";
+import type { NewPractice, PracticeRecord, TypedGames } from "./types";
 
 /** What the form holds, whichever way the games are entered. */
 export interface PracticeFields {
@@ -90,7 +90,7 @@ export const hasTypedGames = ({ score }: PracticeFields["record"]) =>
   Boolean(score[0]) && countPlayed(score) > 0;
 
 /** The body of a save with typed games. */
-export function typedPractice({ record, ...fields }: PracticeFields) {
+export function typedPractice({ record, ...fields }: PracticeFields): NewPractice {
   const { score, allCover, perfect } = record;
   const touched = numbers.findLast((number) =>
     [score, allCover, perfect].some((slots) => slots[number - 1] !== undefined),
@@ -101,32 +101,32 @@ export function typedPractice({ record, ...fields }: PracticeFields) {
     allCover: allCover[number - 1] ?? "F",
     perfect: perfect[number - 1] ?? "F",
   }));
+  const sent: TypedGames = {};
+  for (const { number, score, allCover, perfect } of games) {
+    sent[`game${number}_score`] = score;
+    sent[`game${number}_is_allcover`] = allCover;
+    sent[`game${number}_is_perfect`] = perfect;
+  }
   return {
     ...fields,
+    ...sent,
     record: {
       score: games.map((game) => game.score),
       allCover: games.map((game) => game.allCover),
       perfect: games.map((game) => game.perfect),
     },
-    ...Object.fromEntries(
-      games.flatMap((game) => [
-        [`game${game.number}_score`, game.score],
-        [`game${game.number}_is_allcover`, game.allCover],
-        [`game${game.number}_is_perfect`, game.perfect],
-      ]),
-    ),
     game_count: countPlayed(score),
-    is_lps: "F" as const,
+    is_lps: "F",
   };
 }
 
 /** The body of a save with games of the lane machines. Only a new record sends the time window. */
-export function lanePractice(fields: PracticeFields, isNew: boolean) {
+export function lanePractice(fields: PracticeFields, isNew: boolean): NewPractice {
   const { record: _, lane: __, intime, endtime, ...kept } = fields;
   return {
     ...kept,
     ...(isNew && { intime, endtime }),
-    is_lps: "T" as const,
+    is_lps: "T",
     is_lps_data: toFlag(kept.lpsData.length > 0),
   };
 }

@@ -4,10 +4,16 @@ import { type ApiBody, apiClient, messageOf, wasAnswered } from "@/core/api/clie
 import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
-import type { Flag } from "@/core/wire";
 
 import { fetchLanes, fetchPracticeIds, invalidateRecords, searchLaneGames } from "../queries";
-import type { CenterProposal, PracticeAnswer, PracticeRecord } from "./types";
+import type {
+  CenterProposal,
+  NewPractice,
+  PracticeAnswer,
+  PracticeId,
+  PracticeRecord,
+  PracticeUpdate,
+} from "./types";
 
 /** For what fills a form: fetched at every opening, and never again while the member types. */
 const oncePerForm = { staleTime: Infinity, gcTime: 0 };
@@ -28,9 +34,8 @@ export const practiceQuery = (pgr_seq: number) =>
     ...oncePerForm,
     queryKey: ["practice", pgr_seq],
     queryFn: async () => {
-      const { data } = await apiClient.post<ApiBody<PracticeAnswer>>("my/practice/info", {
-        pgr_seq,
-      });
+      type Answer = ApiBody<PracticeAnswer>;
+      const { data } = await apiClient.post<Answer, PracticeId>("my/practice/info", { pgr_seq });
       return normalizePractice(data);
     },
   });
@@ -59,15 +64,17 @@ export const useSearchLaneGames = () =>
 
 /** Updates the practice `pgr_seq`, or adds a new one. */
 export const useSavePractice = (pgr_seq?: number) =>
-  useMutation<unknown, { is_lps: Flag }>({
+  useMutation<string | undefined, NewPractice>({
     look: pgr_seq
       ? undefined
       : lookFor(fetchPracticeIds, (before, now) => now.find((id) => !before.includes(id))),
-    mutationFn(practice, added) {
+    async mutationFn(practice, added) {
       const stored = pgr_seq ?? added;
-      return stored
-        ? apiClient.post("my/practice/update", { ...practice, pgr_seq: stored })
-        : apiClient.post("my/practice/insert", practice);
+      if (stored) {
+        const update = { ...practice, pgr_seq: stored };
+        await apiClient.post<unknown, PracticeUpdate>("my/practice/update", update);
+      } else await apiClient.post<unknown, NewPractice>("my/practice/insert", practice);
+      return added;
     },
     once: true,
     errorMessage(error, { is_lps }) {

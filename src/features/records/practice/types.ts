@@ -1,6 +1,6 @@
 import type { Flag, Id } from "@/core/wire";
 
-import type { LpsRecordGame } from "../types";
+import type { LpsGame, LpsRecordGame } from "../types";
 
 interface PracticeGames {
   pgr_seq: Id;
@@ -38,6 +38,37 @@ export interface PracticeRecord extends PracticeGames {
   /** Empty for a record whose scores were typed. */
   lpsData: LpsRecordGame[];
 }
+
+export interface PracticeId {
+  pgr_seq: Id;
+}
+
+/** Of a typed practice, the games up to the last one touched. */
+export interface TypedGames {
+  [score: `game${number}_score`]: string;
+  [allcover: `game${number}_is_allcover`]: Flag;
+  [perfect: `game${number}_is_perfect`]: Flag;
+}
+
+export interface NewPractice extends TypedGames {
+  game_date: string;
+  center_idx?: Id;
+  center_name: string;
+  memo: string;
+  game_count: number;
+  bname: string;
+  lane?: string | null;
+  intime?: string | null;
+  endtime?: string | null;
+  is_lps: Flag;
+  is_lps_data?: Flag;
+  /** The picked games of the lane machines. */
+  lpsData: (LpsGame | LpsRecordGame)[];
+  /** The typed games once more. */
+  record?: { score: string[]; allCover: Flag[]; perfect: Flag[] };
+}
+
+export interface PracticeUpdate extends NewPractice, PracticeId {}
 
 export interface NewPracticeAnswer {
   aPractice: { pgr_seq: Id };

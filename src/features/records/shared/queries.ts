@@ -6,6 +6,8 @@ import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { Flag } from "@/core/wire";
 
+import type { FollowChange } from "../types";
+
 /** The lists of friends load once, and a member may stand in several of them. */
 function markInFriendLists(member_idx: string, is_follow: Flag): void {
   const mark = (value: unknown): unknown => {
@@ -26,7 +28,7 @@ export function useFollow(
   const { fetchFriends } = useFriends();
   return useMutation({
     mutationFn: (is_follow: Flag) =>
-      apiClient.post("follow/update", { ot_mb_idx: member_idx, is_follow }),
+      apiClient.post<unknown, FollowChange>("follow/update", { ot_mb_idx: member_idx, is_follow }),
     onSuccess(_, is_follow) {
       flash(is_follow === "T" ? "팔로우 했습니다." : "팔로우를 취소했습니다.");
       queryClient.setQueryData(

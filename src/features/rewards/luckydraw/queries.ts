@@ -6,7 +6,7 @@ import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { store } from "@/core/store/store";
 import type { Id } from "@/core/wire";
 
-import type { CardDraw, LuckyDrawEvent } from "./types";
+import type { CardDraw, CardDrawId, LuckyDrawEvent } from "./types";
 
 /** The id may come from a link. */
 const pathOf = (eventIdx: Id) => `/missions/daily/lucky-draw/${encodeURIComponent(eventIdx)}`;
@@ -22,13 +22,15 @@ export const luckyDrawQuery = (eventIdx: Id) =>
 export const useDrawCard = (eventIdx: Id) =>
   useMutation({
     mutationFn: async (uid: string) =>
-      (await apiClientV2.post<{ data: CardDraw }>(pathOf(eventIdx), { uid })).data.data.reward,
+      (await apiClientV2.post<{ data: CardDraw }, CardDrawId>(pathOf(eventIdx), { uid })).data.data
+        .reward,
   });
 
 /** Has the prize paid. Safe to repeat: a draw is paid once. */
 export const useConfirmDraw = (eventIdx: Id) =>
   useMutation({
-    mutationFn: (uid: string) => apiClientV2.post(`${pathOf(eventIdx)}/reward`, { uid }),
+    mutationFn: (uid: string) =>
+      apiClientV2.post<unknown, CardDrawId>(`${pathOf(eventIdx)}/reward`, { uid }),
     // A failure may be only the answer's: the pins can have been paid.
     onSettled: () => store.dispatch(getBluePinInfo()),
   });

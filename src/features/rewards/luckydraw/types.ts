@@ -9,6 +9,11 @@ export interface LuckyDrawEvent {
   winnerList?: Winner[] | null;
 }
 
+/** Names a draw; the phone makes it up. */
+export interface CardDrawId {
+  uid: string;
+}
+
 export interface CardDraw {
   /** In pins. */
   reward: number;

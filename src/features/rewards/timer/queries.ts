@@ -8,7 +8,7 @@ import { flash } from "@/core/utils/flash";
 import { wait } from "@/core/utils/wait";
 import type { Id } from "@/core/wire";
 
-import type { Reward, RewardAnswer, SecondChallengeEvent, TimerTry } from "./types";
+import type { Reward, RewardAnswer, SecondChallengeEvent, TimerStop, TimerTry } from "./types";
 
 /** The id may come from a link. */
 const pathOf = (eventIdx: Id) => `/missions/daily/second-challenge/${encodeURIComponent(eventIdx)}`;
@@ -34,7 +34,8 @@ const PAUSE_MS = 1000;
 export const useSubmitTry = (eventIdx: Id) =>
   useMutation({
     async mutationFn(second: string) {
-      const send = () => apiClientV2.post<{ data: TimerTry }>(pathOf(eventIdx), { second });
+      const send = () =>
+        apiClientV2.post<{ data: TimerTry }, TimerStop>(pathOf(eventIdx), { second });
       const { data } = await send().catch(async (error: unknown) => {
         if (wasAnswered(error)) throw error;
         await wait(PAUSE_MS);

@@ -9,6 +9,11 @@ export interface SecondChallengeEvent {
   winnerList?: Winner[] | null;
 }
 
+/** Where the member has stopped the timer: "07.77". */
+export interface TimerStop {
+  second: string;
+}
+
 export interface TimerTry {
   id: Id;
   /** "pin", or anything else for the partner shop's coupon. */

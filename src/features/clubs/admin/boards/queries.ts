@@ -5,10 +5,11 @@ import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import type { Id } from "@/core/wire";
 
-import type { BoardRight, ClubBoardConfig } from "./types";
+import type { ClubId } from "../../types";
+import type { BoardRight, BoardRights, ClubBoardConfig } from "./types";
 
 async function fetchBoardConfigs(clubId: number): Promise<ClubBoardConfig[]> {
-  const { data } = await apiClient.post<ApiBody<ClubBoardConfig[] | null>>(
+  const { data } = await apiClient.post<ApiBody<ClubBoardConfig[] | null>, ClubId>(
     "board/config/club/list",
     { club_idx: String(clubId) },
   );
@@ -43,7 +44,10 @@ export function useClubBoardsData(clubId: number) {
     // All boards are sent: read anew, they hold the changes before this one and those of others.
     async mutationFn(change: RightChange) {
       const board = withChange(await fetchBoardConfigs(clubId), change);
-      await apiClient.post("board/config/club/modify", { club_idx: clubId, board });
+      await apiClient.post<unknown, BoardRights>("board/config/club/modify", {
+        club_idx: clubId,
+        board,
+      });
       await queryClient.cancelQueries({ queryKey });
       return board;
     },

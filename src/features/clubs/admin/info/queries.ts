@@ -10,6 +10,7 @@ import type { PickedCenter } from "@/features/centers/types";
 
 import { categoryCodesQuery, clubBody } from "../../form/queries";
 import { clubErrors, type ClubValues, hasNone, valuesOf } from "../../form/rules";
+import type { ClubUpdate } from "../../form/types";
 import { fetchClub, invalidateClub, invalidateMemberships } from "../../queries";
 import type { Club } from "../../types";
 
@@ -49,7 +50,11 @@ export function useClubInfo(club: Club) {
       const category = codes
         .filter(({ item_value }) => values.categories.includes(item_value))
         .map(({ item_idx }) => item_idx);
-      await apiClient.post("club/admin/info/modify", { ...clubBody(values), club_idx, category });
+      await apiClient.post<unknown, ClubUpdate>("club/admin/info/modify", {
+        ...clubBody(values),
+        club_idx,
+        category,
+      });
       setStored(values);
       setEdits((present) => changesOf(sent, present));
       return true;

@@ -13,7 +13,8 @@ import { findMember, invalidateMembers } from "../../members/queries";
 import { invalidateMemberships } from "../../queries";
 import { LEVEL } from "../../shared/levels";
 import { markFields, type Person, personFields } from "../../shared/person";
-import type { Club, ClubJoinRequest, ClubLevelCode, ClubMember } from "../../types";
+import type { Club, ClubJoinRequest, ClubLevelCode, ClubMember, PersonUpdate } from "../../types";
+import type { LevelUpdate, MemberUpdate } from "./types";
 
 const FAILED = "오류가 발생했습니다.";
 
@@ -76,7 +77,7 @@ export function useDecideRequest(club: Club, request: ClubJoinRequest) {
         (await levelOf(club.id, request)) === level ? decided() : undefined,
       ),
     async mutationFn(level: ClubLevelCode) {
-      await apiClient.post("club/admin/member/level", {
+      await apiClient.post<unknown, LevelUpdate>("club/admin/member/level", {
         club_idx: String(club.id),
         clubmb_idx: String(request.id),
         level_code: String(level),
@@ -152,7 +153,7 @@ export function useEditMember(clubId: number, chatRoom: Club["chatRoom"]) {
     async mutationFn({ member, ...edited }: MemberEdit) {
       const stored = standingOf((await findMember(member)) ?? member);
       const standing = mergeEdits({ opened: standingOf(member), edited, stored });
-      await apiClient.post("club/admin/member/pc/update", {
+      await apiClient.post<unknown, MemberUpdate>("club/admin/member/pc/update", {
         club_idx: String(clubId),
         clubmb_idx: String(member.id),
         level_code: String(standing.level),
@@ -174,7 +175,7 @@ export function useEditUnauth(club: Club, member: ClubMember) {
   return useMutation({
     async mutationFn({ person: edited, isOut }: { person: Person; isOut: boolean }) {
       const stored = personOf((await findMember(member)) ?? member);
-      await apiClient.post("club/admin/member/update", {
+      await apiClient.post<unknown, PersonUpdate>("club/admin/member/update", {
         club_idx: String(club.id),
         clubmb_idx: String(member.id),
         ...personFields(mergeEdits({ opened: personOf(member), edited, stored })),

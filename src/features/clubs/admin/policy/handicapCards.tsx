@@ -14,13 +14,8 @@ import { Touch } from "@/ui/Touch";
 
 import type { HandicapPolicy } from "../../types";
 import { PolicyCard } from "./pieces";
-import {
-  CAPPED_KINDS,
-  type CappedKind,
-  type HandicapChange,
-  OLDEST_START_AGE,
-  seniorSteps,
-} from "./rules";
+import { CAPPED_KINDS, OLDEST_START_AGE, seniorSteps } from "./rules";
+import type { CappedKind, HandicapChange } from "./types";
 
 interface CardProps {
   policy: HandicapPolicy;

@@ -15,7 +15,14 @@ import {
   useClub,
 } from "../../queries";
 import type { BaseAveragePeriod, Club, ClubMember, HandicapInclusion } from "../../types";
-import { type HandicapChange, withChange } from "./rules";
+import { withChange } from "./rules";
+import type {
+  BaseAverageUpdate,
+  HandicapChange,
+  InclusionUpdate,
+  OwnAverage,
+  OwnHandicap,
+} from "./types";
 
 // A policy is shown with the changes that are still on their way, so a refused one goes back by
 // itself. A saved one reloads the whole club: member lists, rankings and scoreboards follow from it.
@@ -27,7 +34,8 @@ export function useHandicapPolicy(clubId: number) {
     queue: true,
     // Only changes of the same switch or slider wait for each other.
     keyOf: (change: HandicapChange) => [change.type, ...Object.keys(change)].join(),
-    mutationFn: (change) => apiClientV2.patch(`clubs/${clubId}/handicaps`, change),
+    mutationFn: (change) =>
+      apiClientV2.patch<unknown, HandicapChange>(`clubs/${clubId}/handicaps`, change),
     reload: () => invalidateClub(clubId),
     onSuccess: (_, change) =>
       queryClient.setQueryData(options.queryKey, (saved) => saved && withChange(saved, change)),
@@ -53,7 +61,7 @@ export function useBaseAveragePolicy(clubId: number) {
     queue: true,
     async mutationFn(change: Partial<BaseAveragePolicy>) {
       const policy = { ...saved, ...averagePolicyOf(await fetchClub(clubId)), ...change };
-      await apiClient.post("club/admin/avr/update", {
+      await apiClient.post<unknown, BaseAverageUpdate>("club/admin/avr/update", {
         club_idx: String(clubId),
         defalut_avr_date: policy.baseAveragePeriod,
         default_avr_game: policy.baseAverageGameCount,
@@ -80,7 +88,7 @@ export function useUpdateHandiData(clubId: number) {
       // What is left out stays as it is, so the choice can do without the rest.
       const stored = await fetchHandicapSetting(clubId).catch(() => undefined);
       const setting = { ...stored, club_idx: String(clubId), include };
-      await apiClient.post("club/admin/handicap/modify", setting);
+      await apiClient.post<unknown, InclusionUpdate>("club/admin/handicap/modify", setting);
       await queryClient.cancelQueries({ queryKey });
       return setting;
     },
@@ -110,11 +118,14 @@ function useSaveOwnFigure(
 /** With the empty text the club's policy holds again. */
 export const useSaveOwnHandicap = (member: ClubMember) =>
   useSaveOwnFigure(member, (ids, text) =>
-    apiClient.post("club/admin/member/handicap", { ...ids, member_handi: text.replace(".", "") }),
+    apiClient.post<unknown, OwnHandicap>("club/admin/member/handicap", {
+      ...ids,
+      member_handi: text.replace(".", ""),
+    }),
   );
 
 /** With the empty text the club's policy holds again. */
 export const useSaveOwnAverage = (member: ClubMember) =>
   useSaveOwnFigure(member, (ids, member_aver) =>
-    apiClient.post("club/admin/member/average", { ...ids, member_aver }),
+    apiClient.post<unknown, OwnAverage>("club/admin/member/average", { ...ids, member_aver }),
   );

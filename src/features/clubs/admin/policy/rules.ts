@@ -1,4 +1,5 @@
-import type { BaseAveragePeriod, HandicapKind, HandicapPolicy } from "../../types";
+import type { BaseAveragePeriod, HandicapPolicy } from "../../types";
+import type { HandicapChange } from "./types";
 
 /** The kinds that have one limit, in the order of their cards. */
 export const CAPPED_KINDS = {
@@ -8,16 +9,7 @@ export const CAPPED_KINDS = {
   handicapDisabledPerson: { name: "장애인", rule: "disabledPersonLimit", min: 0, max: 20 },
 } as const;
 
-export type CappedKind = keyof typeof CAPPED_KINDS;
-
 export const OLDEST_START_AGE = 80;
-
-/** One switch or slider, as it is sent. */
-export type HandicapChange =
-  | { active: boolean; type: HandicapKind }
-  | { limit: number; type: CappedKind }
-  | { seniorStartAge: number; type: "handicapSenior" }
-  | { maxSeniorScore: number; type: "handicapSenior" };
 
 export function withChange(policy: HandicapPolicy, change: HandicapChange): HandicapPolicy {
   if ("active" in change) return { ...policy, [change.type]: change.active };

@@ -1,18 +1,19 @@
 import { type ApiBody, apiClient } from "@/core/api/client";
 
-import type { Bowler, GameIds, Guest, GuestFields } from "./types";
+import type { GameAnswer } from "../../types";
+import type { Bowler, GameIds, Guest, GuestFields, GuestUpdate, NewGuests } from "./types";
 
 /** The club's members and the guests of this game. */
 export async function fetchMembers(ids: GameIds): Promise<Bowler[]> {
   type Detail = { club_member_list?: Bowler[] | null };
-  const { data } = await apiClient.post<ApiBody<Detail>>("club/game/detail", ids);
+  const { data } = await apiClient.post<ApiBody<Detail>, GameIds>("club/game/detail", ids);
   return data.club_member_list ?? [];
 }
 
 export async function registerGuests(ids: GameIds, new_member: GuestFields[]): Promise<Bowler[]> {
   if (new_member.length === 0) return [];
   const body = { ...ids, new_member };
-  const { data } = await apiClient.post<ApiBody<Bowler[] | null>>(
+  const { data } = await apiClient.post<ApiBody<Bowler[] | null>, NewGuests>(
     "club/admin/member/newjoin",
     body,
   );
@@ -21,7 +22,7 @@ export async function registerGuests(ids: GameIds, new_member: GuestFields[]): P
 
 /** Level "0" removes the guest. */
 export const updateGuest = (ids: GameIds, guest: Guest, level_code: "2" | "0") =>
-  apiClient.post("club/admin/member/update", {
+  apiClient.post<unknown, GuestUpdate>("club/admin/member/update", {
     ...guest,
     member_aver: guest.member_aver ?? null,
     level_code,
@@ -32,9 +33,15 @@ export const updateGuest = (ids: GameIds, guest: Guest, level_code: "2" | "0") =
 export const attendGuests = (ids: GameIds, guests: Bowler[]) =>
   Promise.all(
     guests.map((guest) =>
-      apiClient.post("club/game/join", { ...ids, clubmb_idx: guest.clubmb_idx, choice: "T" }).then(
-        (): Bowler => ({ ...guest, choice: "T" }),
-        (): Bowler => ({ ...guest, choice: "W" }),
-      ),
+      apiClient
+        .post<unknown, GameAnswer>("club/game/join", {
+          ...ids,
+          clubmb_idx: guest.clubmb_idx,
+          choice: "T",
+        })
+        .then(
+          (): Bowler => ({ ...guest, choice: "T" }),
+          (): Bowler => ({ ...guest, choice: "W" }),
+        ),
     ),
   );

@@ -39,6 +39,16 @@ export interface GuestFields {
 
 export type Guest = Bowler & GuestFields;
 
+export interface NewGuests extends GameIds {
+  new_member: GuestFields[];
+}
+
+/** The guest's whole record. */
+export interface GuestUpdate extends GameIds, Omit<Guest, "level_code"> {
+  /** "0" removes the guest. */
+  level_code: "2" | "0";
+}
+
 export interface GuestChanges {
   created: Bowler[];
   edited: Guest[];

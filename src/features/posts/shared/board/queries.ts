@@ -6,7 +6,7 @@ import type { Id } from "@/core/wire";
 import type { GetPage } from "@/ui/lists/paging";
 
 import type { BoardPost } from "../../types";
-import type { BoardListAnswer, BoardSearchTerms } from "./types";
+import type { BoardListAnswer, BoardPageRequest, BoardSearchTerms } from "./types";
 
 /** Where the pages of a list of posts come from. */
 export interface PostPages<Row = BoardPost> {
@@ -26,7 +26,8 @@ export function boardPages(
   return {
     queryKey: [...QUERY_KEY.BOARDS, board_idx, terms ?? "all"],
     async getPage(page) {
-      const answer = await apiClient.post<BoardListAnswer>(path, { board_idx, ...terms, page });
+      const request = { board_idx, ...terms, page };
+      const answer = await apiClient.post<BoardListAnswer, BoardPageRequest>(path, request);
       const rows = answer.data ?? [];
       if (page > 1 || !terms?.search) return rows;
       // The first hits of a search are all posts that can be opened.

@@ -7,6 +7,14 @@ export interface BoardSearchTerms {
   search_type: SearchType;
 }
 
+/** Asks for a page of a board, or of a search in it. */
+export interface BoardPageRequest {
+  board_idx: number;
+  page: number;
+  search?: string;
+  search_type?: SearchType;
+}
+
 export interface BoardListAnswer {
   data?: BoardPost[] | null;
   /** How many posts a search has found. */

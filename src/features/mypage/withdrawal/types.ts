@@ -1,0 +1,4 @@
+/** Removes the member's own account. */
+export interface Withdrawal {
+  mb_idx: string;
+}
