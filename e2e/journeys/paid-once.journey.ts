@@ -92,6 +92,34 @@ journey("an entry in the festival's draw is paid once, too", async ({ app }) => 
   expect(await payments(app)).toHaveLength(paid + 2);
 });
 
+journey("an entry in the contest is paid once, and leaves room for more", async ({ app }) => {
+  async function enter() {
+    await app.press("다음");
+    await dialog(app).getByRole("checkbox").check();
+    await app.press("참가하기", dialog(app));
+  }
+  await app.signIn();
+  const paid = (await payments(app)).length;
+  await app.open("MissionShow", { missionId: missions.solo });
+  await app.press("참가하기");
+  await app.page.getByRole("checkbox").filter({ visible: true }).first().click();
+  let isLost = false;
+  await app.page.route("**/solo/record*", async (route) => {
+    // The list goes on showing the games as free.
+    if (route.request().method() === "GET") return route.abort();
+    if (isLost) return route.fallback();
+    isLost = true;
+    await route.fetch();
+    await route.abort();
+  });
+  await enter();
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await enter();
+  await app.press("추가참여하기");
+  await app.seeNo(/잔여/);
+  expect(await payments(app)).toHaveLength(paid + 1);
+});
+
 journey("what is not known yet is neither no pins, no clubs nor no entries", async ({ app }) => {
   const short = "핀이 부족합니다.";
   await app.signIn();

@@ -1,11 +1,11 @@
 import { expect } from "vitest";
 
 import { demoMember, people, secondMember } from "../../server/auth/demo.ts";
-import { leagues } from "../../server/leagues/demo.ts";
+import { groups, leagues } from "../../server/leagues/demo.ts";
 import { registrations } from "../../server/lessons/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring } from "../support/steps.ts";
+import { holdBack, seeDuring } from "../support/steps.ts";
 
 // The server of these journeys hears of a payment from the app alone.
 
@@ -13,7 +13,7 @@ const gateway = (app: App) => app.page.frameLocator("iframe[title=결제]");
 
 const approve = (app: App) => gateway(app).getByRole("button", { name: "결제 승인" }).click();
 
-/** The two kinds of orders, each with the way to its open checkout. */
+/** The kinds of orders, each with the way to its open checkout. */
 const kinds = {
   competition: {
     report: "apiv2/payments",
@@ -28,6 +28,18 @@ const kinds = {
     },
     order: `kind = 'league' and ref_id = (select id from league_regs
       where league_id = ${leagues.unpaid} and member_id = ${people.demo})`,
+  },
+  final: {
+    report: "apiv2/payments",
+    async checkOut(app: App) {
+      const entry = { leagueId: leagues.final, groupId: groups.qualifying };
+      await app.open(["LeagueNavigation", "Join"], entry);
+      await app.press("결선참가비 결제하기");
+      await app.press("신용·체크카드");
+      await app.press("결제하기");
+      await gateway(app).getByText("연습용 결제 화면입니다").waitFor();
+    },
+    order: `kind = 'final' and member_id = ${people.demo}`,
   },
   lesson: {
     report: "lesson/payments",
@@ -89,7 +101,9 @@ const troubles: Record<string, (app: App, report: string, token: string) => Prom
   },
 };
 
-for (const [name, kind] of Object.entries(kinds))
+const { competition, final, lesson } = kinds;
+
+for (const [name, kind] of Object.entries({ competition, lesson }))
   for (const [trouble, happens] of Object.entries(troubles))
     journey(`a paid ${name} is registered, though ${trouble}`, async ({ app }) => {
       const token = await start(app, kind);
@@ -101,7 +115,6 @@ for (const [name, kind] of Object.entries(kinds))
     });
 
 journey("what is paid is not ordered again before the server knows of it", async ({ app }) => {
-  const { lesson } = kinds;
   await start(app, lesson);
   await app.cut(lesson.report);
   await approve(app);
@@ -113,6 +126,21 @@ journey("what is paid is not ordered again before the server knows of it", async
   expect(await app.sent("lesson/orders")).toHaveLength(orders.length);
   await app.reconnect();
   await seePaidOnce(app, lesson);
+});
+
+journey("back and an expired login lead the payer of a final to its outcome", async ({ app }) => {
+  const token = await start(app, final);
+  await app.server.expire(token);
+  await approve(app);
+  await app.see("로그인이 만료되었습니다. 다시 로그인해주세요.");
+  const release = await holdBack(app, final.report);
+  await app.submitLogin();
+  await app.see("접수 진행중입니다.");
+  await app.settle();
+  await app.page.goBack();
+  release();
+  await app.see("참가완료!");
+  await seePaidOnce(app, final);
 });
 
 /** The member pays in their bank's app, of which ours hears nothing. */
@@ -127,7 +155,6 @@ async function payElsewhere(app: App, kind: Kind) {
 journey(
   "what a bank's app took while the phone ended ours is found at the start",
   async ({ app }) => {
-    const { competition, lesson } = kinds;
     await start(app, competition);
     await payElsewhere(app, competition);
     await seeDuring(app, "결제가 확인되었습니다.", app.start());
@@ -146,7 +173,6 @@ journey(
 journey(
   "back asks before it leaves a checkout, and never returns to what is paid",
   async ({ app }) => {
-    const { competition, lesson } = kinds;
     await start(app, competition);
     const question = "결제를 중단하시겠습니까?";
     await app.press("뒤로", app.header);

@@ -10,7 +10,13 @@ const enqueue = createQueue();
  * refused.
  */
 export function keptUntilSent<Item extends { id: string }>(name: string) {
+  type Change = (items: Item[]) => Item[];
   const keyOf = (memberId: string) => `unsent/${name}/${memberId}`;
+
+  /** By member: what a full or unreadable storage has not taken. It lasts while the app runs. */
+  const unstored = new Map<string, Change[]>();
+  const apply = (changes: Change[] | undefined, items: Item[]) =>
+    (changes ?? []).reduce((before, change) => change(before), items);
 
   async function read(memberId: string): Promise<Item[]> {
     const text = await storage.get(keyOf(memberId));
@@ -22,16 +28,24 @@ export function keptUntilSent<Item extends { id: string }>(name: string) {
     }
   }
 
-  const change = (memberId: string, next: (items: Item[]) => Item[]) =>
+  const change = (memberId: string, next: Change) =>
     enqueue(async () => {
-      const items = next(await read(memberId));
-      if (items.length > 0) await storage.set(keyOf(memberId), JSON.stringify(items));
-      else await storage.remove(keyOf(memberId));
+      const changes = [...(unstored.get(memberId) ?? []), next];
+      unstored.set(memberId, changes);
+      try {
+        const items = apply(changes, await read(memberId));
+        if (items.length > 0) await storage.set(keyOf(memberId), JSON.stringify(items));
+        else await storage.remove(keyOf(memberId));
+        unstored.delete(memberId);
+      } catch {
+        // The next change tries again.
+      }
     });
 
   return {
     /** The oldest first. */
-    list: (memberId: string) => enqueue(() => read(memberId)),
+    list: (memberId: string) =>
+      enqueue(async () => apply(unstored.get(memberId), await read(memberId).catch(() => []))),
     /** An item with the same id is replaced, in its place. */
     keep: (memberId: string, item: Item) =>
       change(memberId, (items) =>

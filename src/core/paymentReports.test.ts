@@ -30,6 +30,7 @@ const restart = () => createPaymentReports({ name: "test", send, reload: () => u
 
 beforeEach(() => {
   phone.clear();
+  vi.restoreAllMocks();
   vi.clearAllMocks();
   auth.user.member_idx = "7";
   setClock(null);
@@ -47,6 +48,19 @@ it("sends a report with its member's login alone, until it is accepted", async (
   await restart().sendAll();
   expect(flash).toHaveBeenCalledOnce();
   expect([send.mock.calls.length, phone.size]).toEqual([2, 0]);
+});
+
+it("goes on sending while the app runs, though the phone is full", async () => {
+  vi.spyOn(phone, "set").mockImplementation(() => {
+    throw new Error("full");
+  });
+  const payments = restart();
+  send.mockRejectedValueOnce(undefined);
+  await payments.report("7", "order", "paid");
+  send.mockResolvedValueOnce("ok");
+  await payments.sendAll();
+  await payments.sendAll();
+  expect([send.mock.calls.length, flash.mock.calls.length]).toEqual([2, 1]);
 });
 
 it.each([

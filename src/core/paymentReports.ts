@@ -131,7 +131,7 @@ export function createPaymentReports<Report>({ name, send, reload }: PaymentKind
         if (question) {
           openCheckouts.add(id);
           const payment = { id, report: question, openedAt: now().getTime() };
-          await kept.keep(memberId, payment).catch(() => undefined);
+          await kept.keep(memberId, payment);
         }
         return "free";
       }),
@@ -150,13 +150,7 @@ export function createPaymentReports<Report>({ name, send, reload }: PaymentKind
     /** The gateway has taken the money. */
     async report(memberId: string, id: string, report: Report): Promise<void> {
       openCheckouts.delete(id);
-      try {
-        await kept.keep(memberId, { id, report });
-      } catch {
-        // A full phone must not keep it from being sent at least once.
-        await enqueue(() => settle(memberId, { id, report }));
-        return;
-      }
+      await kept.keep(memberId, { id, report });
       await sendAll();
     },
 

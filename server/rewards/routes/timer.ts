@@ -99,9 +99,12 @@ apiv2.post(`${path}/:id`, { body: stop }, ({ params, body, member }): { data: Ti
   const passed = last ? millis() - millis(last.made_at) + 1000 : Infinity;
   const isTooSoon = passed < stopped * 10;
   // Without an answer the phone sends its try again.
-  if (last?.event_id === params.id && last.stopped === stopped)
-    if (isTooSoon || (passed <= REPEAT_MS && !hasWatchedSince(last)))
-      return { data: { id: last.id, rewardType: last.reward_type ?? "" } };
+  if (
+    last?.event_id === params.id &&
+    last.stopped === stopped &&
+    (isTooSoon || (passed <= REPEAT_MS && !hasWatchedSince(last)))
+  )
+    return { data: { id: last.id, rewardType: last.reward_type ?? "" } };
   if (isTooSoon) refuse("이전 도전이 끝난 뒤에 다시 도전해주세요.");
 
   const event = requireDailyEvent(kind, params.id);

@@ -8,12 +8,14 @@ import { Base } from "@/ui/Base";
 import { CloseModal } from "@/ui/modals/CloseModal";
 import { ConfirmModal } from "@/ui/modals/ConfirmModal";
 
+import type { SoloRegistResult } from "./types";
+
 /** The sheet has so many ms to leave first. */
 const DELAY = 600;
 const TITLE = "참가가 완료되었습니다.";
 
-/** Opens by itself after an entry, and offers another one while entries remain. */
-export function CompletionDialog({ remaining }: { remaining: number }) {
+/** Opens by itself after an entry, and offers another one unless none remain. */
+export function CompletionDialog({ remaining }: Pick<SoloRegistResult, "remaining">) {
   const navigation = useNavigation();
   const [isOpen, setOpen] = useState(false);
   const isVisible = useIsFocused() && isOpen;
@@ -33,16 +35,18 @@ export function CompletionDialog({ remaining }: { remaining: number }) {
   const body = (
     <View style={classes("gap-10")}>
       <Base size={28}>행운을 빌어요~</Base>
-      <Base size={28}>
-        {"잔여 "}
-        <Base size={28} isBold color={palette.red}>
-          {remaining}조
+      {remaining !== undefined && (
+        <Base size={28}>
+          {"잔여 "}
+          <Base size={28} isBold color={palette.red}>
+            {remaining}조
+          </Base>
         </Base>
-      </Base>
+      )}
     </View>
   );
 
-  return remaining > 0 ? (
+  return remaining === undefined || remaining > 0 ? (
     <ConfirmModal
       isVisible={isVisible}
       title={TITLE}

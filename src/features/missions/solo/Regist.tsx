@@ -107,7 +107,7 @@ function GameChoice({ mission }: { mission: MissionInfo }) {
         onCancel={() => setSheetOpen(false)}
         onComplete={onComplete}
       />
-      {result && <CompletionDialog key={result.recordIds} remaining={result.remaining ?? 0} />}
+      {result && <CompletionDialog key={result.recordIds} remaining={result.remaining} />}
     </View>
   );
 }

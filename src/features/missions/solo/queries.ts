@@ -61,13 +61,13 @@ export function useRegistSolo(missionId: number) {
   const { queryKey } = soloGames(missionId);
 
   return useMutation({
-    mutationFn: async (records: SoloPracticeGame[]) =>
-      (
-        await apiClientV2.post<SoloRegistResult, SoloRegistration>(
-          `missions/${missionId}/solo/record`,
-          { records },
-        )
-      ).data,
+    async mutationFn(records: SoloPracticeGame[]): Promise<SoloRegistResult> {
+      const path = `missions/${missionId}/solo/record`;
+      const { data } = await apiClientV2.post<SoloRegistResult, SoloRegistration>(path, {
+        records,
+      });
+      return { ...data, remaining: data.remaining ?? 0 };
+    },
     already: (records) => ({ recordIds: records.map(({ id }) => id).join(",") }),
     onSuccess: ({ recordIds }) => {
       const entered = recordIds.split(",");

@@ -26,7 +26,7 @@ export interface SoloRegistration {
 export interface SoloRegistResult {
   /** The ids of the entered games, joined by commas. */
   recordIds: string;
-  /** Entries that are still open. */
+  /** Entries that are still open; unknown when the answer to the entry was lost. */
   remaining?: number;
 }
 
