@@ -11,7 +11,8 @@ import type { Picture } from "./http/pictures.ts";
 /**
  * What the server answers, as contracts that a feature's `routes.ts` states one after another:
  *
- *     api("club/search", { guest: true, body: z.object({ keyword: typed(20) }) }, ({ body }) => …);
+ *     const search = z.object({ keyword: typed(20) } satisfies Fields<KeywordSearch>);
+ *     api("club/search", { guest: true, body: search }, ({ body }) => …);
  *     apiv2.get("clubs/:clubId/posts", { query: z.object({ page }) }, ({ params, member }) => …);
  *
  * An answer function is one synchronous transaction. What it returns is the body of the answer, and
