@@ -51,7 +51,7 @@ export default defineConfig({
           globalSetup: "e2e/support/setup.ts",
           // A worker keeps its server and its browser, which take more than one core.
           isolate: false,
-          maxWorkers: hasWorkersOption ? undefined : "65%",
+          maxWorkers: hasWorkersOption ? undefined : "75%",
           testTimeout: 90_000,
           // As patient as the browser's own waiting.
           expect: { poll: { timeout: 20_000 } },

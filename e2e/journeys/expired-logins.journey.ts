@@ -76,7 +76,8 @@ for (const row of groupedByUser(rows)) {
       await app.rest();
       const form = await typeInto(inFront(app.page.locator("input:enabled, textarea:enabled")));
       await app.openLink("tovrin://main");
-      await tour.idle();
+      // Some forms save what was typed a moment later.
+      await app.settle();
       const path = pathInFront(await tour.state());
 
       const asked = tour.answered.length;
@@ -85,7 +86,9 @@ for (const row of groupedByUser(rows)) {
       await tour.waitFor("이메일찾기");
       await tour.idle();
       const requests = tour.answered.slice(asked).map((request) => new URL(request.url()).pathname);
-      expect(requests.filter((path) => /^.(api|lesson|ranking)/.test(path))).toHaveLength(1);
+      expect(requests.filter((path) => /^.(api|lesson|ranking)/.test(path))).toEqual([
+        "/api/my/push/cnt",
+      ]);
 
       const payload = await server.signIn({ memberId: member });
       await app.page.evaluate(
