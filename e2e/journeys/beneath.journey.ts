@@ -91,7 +91,7 @@ journey("a link shows an open club as it is by now", async ({ app }) => {
   await app.see("클럽 탈퇴하기");
 });
 
-journey("links leave a comment and the editor of a post alone", async ({ app }) => {
+journey("links leave a comment, the editor of a post and an inquiry alone", async ({ app }) => {
   const own = await findPost(app, true);
   const ids = { board_idx: FREE_BOARD, post_idx: own };
   await app.signIn();
@@ -117,6 +117,12 @@ journey("links leave a comment and the editor of a post alone", async ({ app }) 
   await seePost(app);
   await app.press("뒤로");
   await seeTab(app, "랭킹");
+
+  await app.open("QaNavigation");
+  await app.field("제목(40자)").fill(title);
+  await app.openLink("tovrin://ranking");
+  await app.settle();
+  expect(await app.field("제목(40자)").inputValue()).toBe(title);
 });
 
 journey(

@@ -187,6 +187,46 @@ journey("a reporter saves photos, whatever the hidden values are", async ({ app 
   await expect.poll(() => storedPhotos(app).count()).toBe(6);
 });
 
+journey("an application drops the photo that a lost answer hides", async ({ app }) => {
+  const center_name = "대치 볼링클럽";
+  const [center] = await app.server.rows<{ center_idx: number }>(
+    "select id as center_idx from centers where name = ?",
+    center_name,
+  );
+  await app.signIn(secondMember.email);
+  await app.open("CentersAppliesIndex", { center: { ...center, center_name } });
+  for (const [label, digits] of [
+    ["3자리", "123"],
+    ["2자리", "45"],
+    ["5자리", "67890"],
+  ] as const)
+    await app.field(label).fill(digits);
+  const attach = async (path: string) => {
+    await app.answer({ photos: [path] });
+    await addPhoto(app);
+    await storedPhotos(app).waitFor();
+  };
+  await attach("/images/drawn/monitor/1.jpg");
+  await app.press("보기");
+  await app.press("동의하기");
+  await app.press("신청하기");
+  await app.loseLine("api/center/auth/register");
+  await app.press("확인");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.press("취소");
+  await app.reconnect();
+
+  const sent = () => app.server.rows("select id from files where owner = 'application'");
+  const before = await sent();
+  await storedPhotos(app).click();
+  await app.press("확인");
+  await attach("/images/drawn/monitor/2.jpg");
+  await app.press("신청하기");
+  await app.press("확인");
+  await app.see("심사대기중(2~3일소요).");
+  expect(await sent()).toHaveLength(before.length);
+});
+
 journey("an application is sent, held, sent again and accepted", async ({ app }) => {
   await app.signIn(secondMember.email);
   await app.answer({ position: jamsil, photos });

@@ -183,6 +183,37 @@ journey("two managers of a centre keep each other's changes", async ({ app }) =>
   expect(await app.field("운영진 4").inputValue()).toBe(secondMember.email);
 });
 
+journey("a centre's manager takes back what a lost answer hides", async ({ app }) => {
+  const stored = () =>
+    app.server.rows(
+      `select hours, (select count(*) from center_staff where center_id = centers.id) as staff
+       from centers where id = ?`,
+      places.managed,
+    );
+  const before = await stored();
+  await app.signIn();
+  await app.open(["CentersNavigation", "Edit"], { center_idx: places.managed });
+  for (const [tab, label, text, path, saved] of [
+    ["볼링장 정보", "영업시간", "24시간", "api/center/update", "정보가 수정되었습니다."],
+    ["운영진관리", "운영진 3", secondMember.email, "api/center/manager/insert", "저장되었습니다."],
+  ] as const) {
+    await app.press(tab);
+    const field = app.field(label);
+    const held = await field.inputValue();
+    await field.fill(text);
+    await app.loseAnswer(path, 1);
+    await seeDuring(app, SILENCE, app.press("저장하기"));
+    expect(await stored()).not.toEqual(before);
+    await field.fill(held);
+    await app.cut(path, 1);
+    await app.press("저장하기");
+    await app.settle();
+    await app.press("저장하기");
+    await app.see(saved);
+    expect(await stored()).toEqual(before);
+  }
+});
+
 /** The line dies with the answer to a write, and comes back before the second press. */
 async function pressWithoutAnswer(app: App, button: string, write: string) {
   await app.loseLine(write);

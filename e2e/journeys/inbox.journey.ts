@@ -134,6 +134,22 @@ journey("every notification opens its target, and the bell follows", async ({ ap
   await app.press("알림");
 });
 
+journey("a notification leaves the list although nobody heard of its deletion", async ({ app }) => {
+  await app.signIn();
+  await app.open("PushesIndex");
+  for (const [name, path] of [
+    ["일반알림", "api/my/push/status"],
+    ["키워드알림", "apiv2/notifications/keywords"],
+  ] as const) {
+    await tab(app, name).click();
+    await notifications(app).first().waitFor();
+    const shown = await notifications(app).count();
+    await app.loseAnswer(path, 1);
+    await app.press("알림 삭제", notifications(app).first());
+    await expect.poll(() => notifications(app).count()).toBe(shown - 1);
+  }
+});
+
 journey("an inquiry with photos is sent, edited, answered, seen and deleted", async ({ app }) => {
   const photos = app.page.getByLabel("사진 삭제").filter(visible);
   const dot = app.page.getByLabel("새 답변");

@@ -254,6 +254,7 @@ export interface UploadAnswer {
   aPath: string[];
 }
 
+/** Follows a member or stops it, or marks one who is followed as a favourite. */
 export interface FollowChange {
   ot_mb_idx: Id;
   is_follow?: Flag;

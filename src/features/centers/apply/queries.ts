@@ -41,6 +41,9 @@ export const useRegisterApplication = () =>
       (before, now) => now.find((own) => !before.some(({ auth_idx }) => auth_idx === own.auth_idx)),
     ),
     async mutationFn({ draft, removed }, earlier) {
+      const dropped = (earlier?.brnFile ?? []).filter(
+        ({ file_path }) => !draft.file.some((file) => file.file_path === file_path),
+      );
       await apiClient.post<unknown, ApplicationRequest>("center/auth/register", {
         ...draft,
         auth_idx: earlier?.auth_idx ?? draft.auth_idx,
@@ -50,7 +53,7 @@ export const useRegisterApplication = () =>
           draft.business_number_3,
         ],
         brnFile: newPaths(draft.file, earlier?.brnFile),
-        ...removals(removed),
+        ...removals([...removed, ...dropped.map(({ file_idx }) => Number(file_idx))]),
       });
       return earlier;
     },

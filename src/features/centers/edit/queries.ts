@@ -1,9 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
+import { useRef } from "react";
 
 import { apiClient, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
-import { mergeEdits } from "@/core/utils/changes";
+import { changesOf, mergeEdits } from "@/core/utils/changes";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { locateAddress } from "@/platform/address/queries";
@@ -42,11 +43,16 @@ interface CenterChanges {
 }
 
 /** Succeeds with the record as it is after the save, if that could be read. */
-export const useUpdateCenter = () =>
-  useMutation({
+export function useUpdateCenter() {
+  /** What tries without an answer have changed, which may be stored. */
+  const sent = useRef<Partial<CenterValues>>({});
+  return useMutation({
     async mutationFn({ opened, values: edited, file, file2, removed }: CenterChanges) {
       const center = await readCenter(Number(edited.center_idx));
-      const values = mergeEdits({ opened, edited, stored: valuesOf(center) }, joinedFields);
+      const values = mergeEdits(
+        { opened, edited, stored: valuesOf(center), sent: { ...opened, ...sent.current } },
+        joinedFields,
+      );
       await apiClient.post<unknown, CenterUpdate>("center/update", {
         ...values,
         tel: [values.tel_1, values.tel_2, values.tel_3].join("-"),
@@ -56,21 +62,32 @@ export const useUpdateCenter = () =>
         centerInfoFile: newPaths(file2, center.centerInfoFile),
         ...removals(removed),
       });
+      sent.current = {};
       return refetchCenter(values.center_idx);
     },
     onSuccess: () => flash("정보가 수정되었습니다."),
-    onError: (error, { values }) => wasAnswered(error) || refetchCenter(values.center_idx),
+    onError(error, { opened, values }) {
+      if (wasAnswered(error)) return;
+      sent.current = { ...sent.current, ...changesOf(opened, values) };
+      void refetchCenter(values.center_idx);
+    },
   });
+}
 
-export const useSaveManagers = (center_idx: Id) =>
-  useMutation({
+export function useSaveManagers(center_idx: Id) {
+  const sent = useRef<string[][]>([]);
+  return useMutation({
     /** Gives the list as it is stored then. */
     async mutationFn({ opened, edited }: { opened: string[]; edited: string[] }) {
       const { managers: stored } = await readCenter(Number(center_idx));
-      const managers = mergeManagers({ opened, edited, stored });
+      const managers = mergeManagers({ opened, edited, stored, sent: sent.current });
       const update = { center_idx, managers };
       await apiClient.post<unknown, ManagersUpdate>("center/manager/insert", update);
+      sent.current = [];
       return managers;
+    },
+    onError(error, { edited }) {
+      if (!wasAnswered(error)) sent.current = [...sent.current, edited];
     },
     errorMessage(error, { edited }) {
       const message = messageOf(error);
@@ -80,6 +97,7 @@ export const useSaveManagers = (center_idx: Id) =>
     reload: () => refetchCenter(center_idx),
     onSuccess: () => flash("저장되었습니다."),
   });
+}
 
 /** Queued, so that the position of the last address picked comes last. */
 export const useLocateAddress = () =>

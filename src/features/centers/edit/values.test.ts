@@ -2,6 +2,8 @@ import { expect, test } from "vitest";
 
 import { mergeManagers } from "./values";
 
+const addresses = (list: string) => list.split(" ");
+
 test.each([
   // Opened with "a b c"; edited to, stored by now, and what is sent.
   ["a c", "a b c", "a c"],
@@ -9,9 +11,11 @@ test.each([
   ["a b c d", "a c", "a c d"],
   ["a b c d", "a b c d", "a b c d"],
   ["a x c", "a b d", "a d x"],
-])("a list edited to %s over %s is %s", (edited, stored, expected) => {
-  const [opened = [], ...lists] = ["a b c", edited, stored].map((list) => list.split(" "));
-  expect(mergeManagers({ opened, edited: lists[0] ?? [], stored: lists[1] ?? [] }).join(" ")).toBe(
-    expected,
-  );
+  // These were sent without an answer before.
+  ["a b c", "a b c x", "a b c", "a b c x"],
+  ["a b c", "a c d", "a c d b", "a c", "a b c"],
+  ["a b c", "a b c x d", "a b c d", "a b c x", "a b c"],
+])("a list edited to %s over %s is %s", (edited, stored, expected, ...sent) => {
+  const lists = { edited: addresses(edited), stored: addresses(stored), sent: sent.map(addresses) };
+  expect(mergeManagers({ opened: addresses("a b c"), ...lists })).toEqual(addresses(expected));
 });

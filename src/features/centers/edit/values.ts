@@ -33,13 +33,23 @@ export const joinedFields: (keyof CenterValues)[][] = [
   ["addr1", "addr2", "latitude", "longitude"],
 ];
 
-/** The list as it was edited; if others have changed it since it was `opened`, theirs with the same changes. */
-export function mergeManagers(lists: Record<"opened" | "edited" | "stored", string[]>): string[] {
-  const { opened, edited, stored } = lists;
-  if (stored.join() === opened.join()) return edited;
+interface ManagerLists {
+  opened: string[];
+  edited: string[];
+  stored: string[];
+  /** What tries without an answer have sent, which may be stored. */
+  sent: string[][];
+}
+
+/** The list as it was edited; if others have changed it meanwhile, theirs with the same changes. */
+export function mergeManagers({ opened, edited, stored, sent }: ManagerLists): string[] {
+  const own = [opened, ...sent];
+  if (own.some((list) => list.join() === stored.join())) return edited;
+  const isChanged = (address: string) =>
+    own.some((list) => list.includes(address) !== edited.includes(address));
   return [
-    ...stored.filter((address) => edited.includes(address) || !opened.includes(address)),
-    ...edited.filter((address) => !opened.includes(address) && !stored.includes(address)),
+    ...stored.filter((address) => edited.includes(address) || !isChanged(address)),
+    ...edited.filter((address) => isChanged(address) && !stored.includes(address)),
   ];
 }
 

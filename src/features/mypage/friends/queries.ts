@@ -12,9 +12,10 @@ import type { Flag } from "@/core/wire";
 import { fetchFollowList, normalizeFriends } from "@/features/rankings/queries";
 import { pickRecommends } from "@/features/rankings/shared/recommends";
 import type { Friend, FriendAnswer } from "@/features/rankings/types";
+import type { FollowChange } from "@/features/records/types";
 
 import type { FriendLists } from "./lists";
-import type { FavoriteChange, FollowConsent, FriendSearch } from "./types";
+import type { FollowConsent, FriendSearch } from "./types";
 
 /** Loaded once each time the screen opens: a refetch would drop unfollowed rows and reshuffle. */
 export const friendListsQuery = queryOptions({
@@ -40,7 +41,7 @@ export function useFavorite(friend: Friend, onChange?: (updated: Friend) => void
   const { fetchFriends } = useFriends();
   return useMutation({
     mutationFn: (is_favorite: Flag) =>
-      apiClient.post<unknown, FavoriteChange>("follow/update", {
+      apiClient.post<unknown, FollowChange>("follow/update", {
         ot_mb_idx: friend.member_idx,
         is_favorite,
       }),

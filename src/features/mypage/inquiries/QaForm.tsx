@@ -2,6 +2,7 @@ import { useQuery } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { Keyboard } from "react-native";
 
+import { useDraft } from "@/core/navigation/drafts";
 import { classes } from "@/core/styles";
 import {
   BodyField,
@@ -33,6 +34,7 @@ export function QaForm({ inquiry, callback }: QaFormProps) {
   const [wasSubmitted, setWasSubmitted] = useState(false);
   const saving = useSaveInquiry();
   const body = useRef<FieldHandle>(null);
+  useDraft(Boolean(values.title || values.contents));
 
   const errors = errorsOf(values, photos.files.length);
   const isValid = Object.keys(errors).length === 0;

@@ -10,6 +10,9 @@ import { changeRows } from "@/ui/lists/paging";
 
 import type { KeywordNotification, ReadAnswer } from "./types";
 
+/** What is refused may have been deleted already: on another phone, or by a try without an answer. */
+const reload = (queryKey: QueryKey) => void queryClient.invalidateQueries({ queryKey });
+
 const DELETED = "삭제되었습니다.";
 const DONE = "완료되었습니다.";
 const FAILED = "오류가 발생했습니다";
@@ -42,12 +45,14 @@ export function useUpdatePushesGeneral() {
       editGeneral((rows) =>
         rows.map((row) => (row.pm_idx === pm_idx ? { ...row, is_read: "T" } : row)),
       ),
+    onError: () => reload(generalList.queryKey),
   });
   const removePush = useMutation({
     mutationFn: ({ pm_idx, is_read }: PushItem) => setStatus({ pm_idx, is_del: "T", is_read }),
     keyOf: generalList.idOf,
     onSuccess: (_, { pm_idx }) =>
       editGeneral((rows) => rows.filter((row) => row.pm_idx !== pm_idx), DELETED),
+    onError: () => reload(generalList.queryKey),
   });
   const allRemove = useMutation({
     mutationFn: () => setStatus({ all: true, is_del: "T" }),
@@ -81,12 +86,14 @@ export function useUpdatePushesKeyword() {
       editKeywords((rows) =>
         rows.map((row) => (row.id === id ? { ...row, readAt: data.readAt } : row)),
       ),
+    onError: () => reload(keywordList.queryKey),
   });
   const removePush = useMutation({
     mutationFn: ({ id }: KeywordNotification) =>
       apiClientV2.delete(`/notifications/keywords/${id}/delete`),
     keyOf: keywordList.idOf,
     onSuccess: (_, { id }) => editKeywords((rows) => rows.filter((row) => row.id !== id)),
+    onError: () => reload(keywordList.queryKey),
   });
   const allRemove = useMutation({
     mutationFn: () => apiClientV2.delete("/notifications/keywords/delete"),
