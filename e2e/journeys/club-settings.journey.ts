@@ -317,5 +317,15 @@ journey(
     await app.field(INTRO).fill("새 소개");
     await app.see("상주 볼링장을 선택해주세요.");
     expect(await app.sent("api/club/admin/info/modify")).toEqual([]);
+
+    // A server may go on without the centre, as with one that was only requested.
+    await app.answer({ position: "fail" });
+    await app.press("상주 볼링장 선택");
+    await searchCenter(app, "한라");
+    await app.press("제주 한라볼링장");
+    await app.settle();
+    await app.field(INTRO).fill("더 새로운 소개");
+    const [picked, next] = await bodies(app, "api/club/admin/info/modify");
+    expect(next).toEqual({ ...picked, intro: "더 새로운 소개" });
   },
 );

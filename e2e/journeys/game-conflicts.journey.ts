@@ -352,6 +352,7 @@ journey("what a lost answer hides is found, and not done twice", async ({ app })
     await app.field("모임 이름").fill("별빛 한판");
     const last = save.at(-1) ?? "";
     for (const button of save.slice(0, -1)) await app.press(button);
+    await app.page.getByRole("switch", { name: "클럽원에게 참불 푸시를 발송합니다." }).click();
     await app.loseLine("api/club/game/register");
     await seeDuring(app, UNKNOWN, app.press(last));
     await app.reconnect();
@@ -368,6 +369,13 @@ journey("what a lost answer hides is found, and not done twice", async ({ app })
       "select id as game_idx from games where title = ?",
       `${route} 한판`,
     );
+    const asked = await app.server.rows(
+      `select distinct count(*) as times from pushes
+       where kind = 'game' and ref_id = ? group by member_id`,
+      made?.game_idx ?? 0,
+    );
+    expect(asked).toEqual([{ times: 1 }]);
+
     // The heart does not show yet that the game is liked.
     await app.server.api("club/game/like/update", { club_idx: clubs.own, ...made }, token);
     await app.press("좋아요 0");

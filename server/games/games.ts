@@ -1,7 +1,6 @@
 import { z } from "zod";
 
-import type { GameIds as SentIds } from "../../src/features/meetups/shared/lineup/types.ts";
-import type { GameDay } from "../../src/features/meetups/types.ts";
+import type { GameDay, GameParams } from "../../src/features/meetups/types.ts";
 import { today } from "../clock.ts";
 import { clubOf } from "../clubs/figures.ts";
 import { type ClubMember, requireLevel } from "../clubs/members.ts";
@@ -32,7 +31,7 @@ export interface Game {
 }
 
 /** How requests to the `api` host name a game. */
-export const gameIds = { club_idx: id, game_idx: id } satisfies Fields<SentIds>;
+export const gameIds = { club_idx: id, game_idx: id } satisfies Fields<GameParams>;
 export const ofGame = z.object(gameIds);
 export const ofGameDay = z.object({ ...gameIds, game_date: anything } satisfies Fields<GameDay>);
 

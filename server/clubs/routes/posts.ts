@@ -108,8 +108,6 @@ const fields = {
   board_idx: id.optional(),
   is_notice: flag.default(false),
   notice: anything,
-  file: anything,
-  deleteFiles: anything,
 } satisfies Fields<ClubPostForm>;
 
 const form = z.object(fields);

@@ -4,8 +4,8 @@ import type {
   LaneGameLink,
   LpsRecordSummary,
   RecordDetailAnswer,
-  RecordId,
 } from "../../../src/features/games/lps/types.ts";
+import type { ClubRecordId } from "../../../src/features/records/types.ts";
 import { type Fields, id } from "../../fields.ts";
 import { kinds } from "../../records/figures.ts";
 import { laneGamesOf, linkLaneGames } from "../../records/scores.ts";
@@ -31,7 +31,7 @@ function ownRecord(entryId: number, memberId: number) {
   return { ...record, center_idx: String(game.center_id ?? 0), game_time: game.start_time };
 }
 
-const record = z.object({ record_idx: id } satisfies Fields<RecordId>);
+const record = z.object({ record_idx: id } satisfies Fields<ClubRecordId>);
 
 api("my/record/detail", { body: record }, ({ body, member }): { data: RecordDetailAnswer } => ({
   data: ownRecord(body.record_idx, member.id),

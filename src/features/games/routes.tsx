@@ -2,10 +2,10 @@ import type { RootRoutes, StackParams } from "@/core/navigation/rootRoute";
 import type { Id } from "@/core/wire";
 import type { PickedCenter } from "@/features/centers/types";
 import type { UnauthCreateParams } from "@/features/clubs/shared/UnauthCreate";
-import type { GameMember } from "@/features/meetups/types";
+import type { GameMember, GameParams } from "@/features/meetups/types";
 import { lazyScreen } from "@/ui/lazyScreen";
 
-import type { GameIds, GameParams } from "./types";
+import type { GameIds } from "./types";
 
 /** The ids come as texts, as numbers, or both; the numbers hold. The screens start with a copy. */
 interface StackOwnParams extends Partial<GameParams>, Partial<GameIds> {

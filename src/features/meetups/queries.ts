@@ -15,11 +15,11 @@ import { setLike } from "@/features/posts/queries";
 import { invalidateRecords } from "@/features/records/queries";
 
 import { idOf, withMember } from "./shared/attendance";
-import type { GameIds } from "./shared/lineup/types";
 import type {
   GameAnswer,
   GameLikeAnswer,
   GameMember,
+  GameParams,
   GameValues,
   MeetupDetail,
   MeetupDetailAnswer,
@@ -56,7 +56,7 @@ const normalizeDetail = (detail: MeetupDetailAnswer): MeetupDetail => ({
 
 export async function fetchGameDetail(clubId: number, gameId: number): Promise<MeetupDetail> {
   const body = gameIds(clubId, gameId);
-  const { data } = await apiClient.post<ApiBody<MeetupDetailAnswer>, GameIds>(
+  const { data } = await apiClient.post<ApiBody<MeetupDetailAnswer>, GameParams>(
     "club/game/detail",
     body,
   );
@@ -112,7 +112,7 @@ export const joinGame = (
 
 export const setGameLike = (clubId: number, gameId: number, isLike: boolean) =>
   setLike(isLike, () =>
-    apiClient.post<ApiBody<GameLikeAnswer>, GameIds>(
+    apiClient.post<ApiBody<GameLikeAnswer>, GameParams>(
       "club/game/like/update",
       gameIds(clubId, gameId),
     ),
@@ -120,7 +120,7 @@ export const setGameLike = (clubId: number, gameId: number, isLike: boolean) =>
 
 /** The one reminder to the members who have not answered. */
 export const remindMembers = (clubId: number, gameId: number) =>
-  apiClient.post<unknown, GameIds>("club/game/remind", gameIds(clubId, gameId));
+  apiClient.post<unknown, GameParams>("club/game/remind", gameIds(clubId, gameId));
 
 export const patchDetail = (
   clubId: number,

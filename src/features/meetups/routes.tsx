@@ -6,34 +6,28 @@ import type { PickedCenter } from "@/features/centers/types";
 import type { UnauthCreateParams } from "@/features/clubs/shared/UnauthCreate";
 import { lazyScreen } from "@/ui/lazyScreen";
 
-import type { GameMember } from "./types";
-
-/** The stack's screens start with a copy of these. */
-interface MeetupParams {
-  club_idx: Id;
-  game_idx: Id;
-}
+import type { GameMember, GameParams } from "./types";
 
 export type MeetupStackRoutes = {
-  Show: MeetupParams & {
+  Show: GameParams & {
     /** The game tab that the board shows. */
     game_seq?: string;
     deployed?: boolean;
     recorded?: boolean;
     updated?: boolean;
   };
-  Edit: MeetupParams & { center?: PickedCenter };
+  Edit: GameParams & { center?: PickedCenter };
   /** With `edit` the saved teams, else a proposal for `teams_count` teams. */
-  Deploy: MeetupParams & { game_seq: string; teams_count?: string; edit?: boolean };
-  Record: MeetupParams & { game_seq?: string };
-  EditAttendee: MeetupParams & { unauth?: GameMember[] };
+  Deploy: GameParams & { game_seq: string; teams_count?: string; edit?: boolean };
+  Record: GameParams & { game_seq?: string };
+  EditAttendee: GameParams & { unauth?: GameMember[] };
   UnauthCreate: UnauthCreateParams;
 };
 
 declare global {
   namespace ReactNavigation {
     interface RootParamList {
-      MeetupNavigation: StackParams<MeetupStackRoutes, MeetupParams>;
+      MeetupNavigation: StackParams<MeetupStackRoutes, GameParams>;
       MeetupCreate: { club_idx: Id; center?: PickedCenter };
     }
   }

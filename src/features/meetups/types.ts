@@ -2,10 +2,13 @@ import type { Flag, Id } from "@/core/wire";
 import type { PickedCenter } from "@/features/centers/types";
 import type { AttendanceChoice, ClubId, HandicapInclusion } from "@/features/clubs/types";
 
-import type { GameIds } from "./shared/lineup/types.ts";
-
 /** Scores, handicaps and averages come as numbers or as text; empty or absent is none. */
 export type Figure = number | string | null;
+
+/** A meetup or a regular game, as routes and requests to the `api` host name it. */
+export interface GameParams extends ClubId {
+  game_idx: Id;
+}
 
 /** A meetup or a regular game, as the `api` host tells it. */
 export interface ScheduleRecord {
@@ -45,16 +48,16 @@ export interface RecentGame extends ClubId {
   game_type?: 2;
 }
 
-export interface GameDay extends GameIds {
+export interface GameDay extends GameParams {
   game_date: string;
 }
 
 /** One game of a meetup. */
-export interface MeetupGameIds extends GameIds {
+export interface MeetupGameIds extends GameParams {
   game_seq: Id;
 }
 
-export interface GameAnswer extends GameIds {
+export interface GameAnswer extends GameParams {
   /** Without it, the signed-in member. */
   clubmb_idx?: Id;
   choice: AttendanceChoice;
@@ -146,11 +149,11 @@ export interface MeetupDetail extends MeetupDetailAnswer {
   like: { is_like: Flag; count: number };
 }
 
-export interface MeetupStateQuery extends GameIds {
+export interface MeetupStateQuery extends GameParams {
   mode: "get";
 }
 
-export interface MeetupStart extends GameIds {
+export interface MeetupStart extends GameParams {
   mode: "set";
   game_state: "start";
 }

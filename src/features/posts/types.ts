@@ -228,7 +228,7 @@ export type CommentEdit<Thread> = Thread & {
   delFile?: Id;
 };
 
-export type CommentRemoval<Thread> = Thread & { comment_idx: Id; is_del: "T" };
+export type CommentRemoval<Thread = unknown> = Thread & { comment_idx: Id; is_del: "T" };
 
 export type ReportReason =
   | "불법정보 및 홍보성"

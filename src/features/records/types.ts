@@ -121,9 +121,9 @@ export interface PracticeDeletion {
   is_del: "T";
 }
 
-/** Names a club record, whose lane games are meant. */
+/** Names a club record. */
 export interface ClubRecordId {
-  record_idx: string;
+  record_idx: Id;
 }
 
 export interface LanesRequest {

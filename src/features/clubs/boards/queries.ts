@@ -11,6 +11,7 @@ import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { fetchPost } from "@/features/posts/queries";
 import { photoChanges } from "@/features/posts/shared/postForm";
+import type { PostRemoval } from "@/features/posts/types";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
 import type { ClubId } from "../types";
@@ -19,7 +20,6 @@ import type {
   ClubBoardsAnswer,
   ClubBoardTab,
   ClubLevelsAnswer,
-  ClubPostDeletion,
   ClubPostEndpoint,
   ClubPostForm,
   ClubPostRow,
@@ -128,7 +128,7 @@ export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
 export const useDeleteClubPost = (ids: ClubPostIds) =>
   useMutation({
     mutationFn: () =>
-      apiClient.post<unknown, ClubPostDeletion>("board/club/delete", { ...ids, is_show: "F" }),
+      apiClient.post<unknown, PostRemoval>("board/club/delete", { ...ids, is_show: "F" }),
     once: true,
     reload() {
       invalidateClubPosts(ids.club_idx);

@@ -1,5 +1,5 @@
 import type { Flag, Id } from "../../../core/wire.ts";
-import type { PhotoFile } from "../../../ui/media/photoFile.ts";
+import type { NewPost } from "../../posts/types.ts";
 import type { ClubId } from "../types.ts";
 
 /** A board of a club, with what the signed-in member may do on it. */
@@ -46,32 +46,18 @@ export interface ClubLevelsAnswer {
   data?: { club_member?: { member_idx?: Id | null; level_code: Id }[] | null } | null;
 }
 
+type PhotoFields = "file" | "boardFile" | "deleteFiles" | "delFile";
+
 /** What the form of a post sends. A changed post's whole record goes with it. */
-export interface ClubPostForm extends ClubId {
+export interface ClubPostForm extends ClubId, Pick<NewPost, "title" | "content" | PhotoFields> {
   /** None where the member may write on no board. */
   board_idx?: Id;
-  title: string;
-  content: string;
   notice: boolean;
   is_notice: Flag;
-  /** All photos of the form. */
-  file: PhotoFile[];
-  /** The paths of the photos that no stored post has. */
-  boardFile: string[];
-  /** The ids of the stored photos that were removed. */
-  deleteFiles: number[];
-  /** The same, joined by commas. */
-  delFile: string;
 }
 
 export interface ClubPostUpdate extends ClubPostForm {
   post_idx: Id;
-}
-
-export interface ClubPostDeletion extends ClubId {
-  board_idx: Id;
-  post_idx: Id;
-  is_show: "F";
 }
 
 export interface SavedClubPost {

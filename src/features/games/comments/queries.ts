@@ -4,17 +4,13 @@ import { apiClient, apiClientV2 } from "@/core/api/client";
 import { patchQueries } from "@/core/createMutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { toFlag } from "@/core/wire";
+import type { GameParams } from "@/features/meetups/types";
 import { meetupComments, type CommentRequests } from "@/features/posts/shared/useComments";
-import type { BoardComment } from "@/features/posts/types";
+import type { BoardComment, CommentEdit, CommentRemoval } from "@/features/posts/types";
 import type { Answer } from "@/ui/lists/paging";
 
 import type { GameIds } from "../types";
-import type {
-  ClubGameComment,
-  GameCommentDeletion,
-  GameCommentTotal,
-  GameCommentUpdate,
-} from "./types";
+import type { ClubGameComment, GameCommentTotal } from "./types";
 
 const BY_AUTHOR = "작성자에 의해 삭제되었습니다";
 const BY_MANAGER = "관리자에 의해 삭제되었습니다.";
@@ -71,7 +67,7 @@ export function gameComments(ids: GameIds, viewerId: string | undefined): Commen
     },
     insert: meetupComments(clubId, gameId).insert,
     update: ({ content, image, delFile }, { comment_idx }) =>
-      apiClient.post<unknown, GameCommentUpdate>("club/comment/update", {
+      apiClient.post<unknown, CommentEdit<GameParams>>("club/comment/update", {
         comment_idx,
         club_idx: clubId,
         game_idx: gameId,
@@ -80,7 +76,7 @@ export function gameComments(ids: GameIds, viewerId: string | undefined): Commen
         delFile,
       }),
     remove: ({ comment_idx }) =>
-      apiClient.post<unknown, GameCommentDeletion>("club/comment/delete", {
+      apiClient.post<unknown, CommentRemoval>("club/comment/delete", {
         comment_idx: String(comment_idx),
         is_del: "T",
       }),

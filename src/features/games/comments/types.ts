@@ -1,7 +1,3 @@
-import type { Id } from "@/core/wire";
-
-import type { GameParams } from "../types.ts";
-
 export interface ClubGameComment {
   id: number;
   gameId: number;
@@ -22,17 +18,3 @@ export interface ClubGameComment {
 }
 
 export type GameCommentTotal = number;
-
-export interface GameCommentUpdate extends GameParams {
-  comment_idx: Id;
-  content: string;
-  /** "" removes the photo; absent where there was none. */
-  image?: string;
-  /** The photo that is removed or replaced. */
-  delFile?: Id;
-}
-
-export interface GameCommentDeletion {
-  comment_idx: Id;
-  is_del: "T";
-}

@@ -3,8 +3,9 @@ import { useMutation } from "@/core/mutation";
 import { fetchGameDetail, gameIds, invalidateGames } from "@/features/meetups/queries";
 import type { Bowler } from "@/features/meetups/shared/lineup/types";
 import type { SavedPlaces } from "@/features/meetups/shared/lineup/useSavedPlaces";
+import type { GameParams } from "@/features/meetups/types";
 
-import type { GameIds, GameParams } from "../types";
+import type { GameIds } from "../types";
 import { lanePlaces } from "./plan";
 import type { LaneDeal, LaneSeat, LaneSeats } from "./types";
 

@@ -1,7 +1,6 @@
 import type { Id } from "@/core/wire";
 import type { Bowler } from "@/features/meetups/shared/lineup/types";
-
-import type { GameParams } from "../types.ts";
+import type { GameParams } from "@/features/meetups/types";
 
 /** By seed, by average, or by hand. */
 export type DeployType = "S" | "A" | "SELF";

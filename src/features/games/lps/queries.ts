@@ -11,11 +11,11 @@ import {
   normalizeRecord,
   searchLaneGames,
 } from "@/features/records/queries";
-import type { LaneSearchRequest } from "@/features/records/types";
+import type { ClubRecordId, LaneSearchRequest } from "@/features/records/types";
 
 import { byStart, getGameTime, type LinkedGame, readFoundGames, withGameDate } from "./link";
 import { readSummary } from "./summary";
-import type { LaneGameLink, LpsRecordSummary, RecordDetailAnswer, RecordId } from "./types";
+import type { LaneGameLink, LpsRecordSummary, RecordDetailAnswer } from "./types";
 
 export const lpsSummaryQuery = (recordId: number, type: string) =>
   queryOptions({
@@ -32,9 +32,12 @@ export const lpsSummaryQuery = (recordId: number, type: string) =>
 const oncePerForm = { staleTime: Infinity, gcTime: 0 };
 
 async function fetchLinkForm(record_idx: Id) {
-  const { data } = await apiClient.post<ApiBody<RecordDetailAnswer>, RecordId>("my/record/detail", {
-    record_idx,
-  });
+  const { data } = await apiClient.post<ApiBody<RecordDetailAnswer>, ClubRecordId>(
+    "my/record/detail",
+    {
+      record_idx,
+    },
+  );
   const record = normalizeRecord(data);
   const place = { center_idx: data.center_idx, game_date: record.game_date };
   return {

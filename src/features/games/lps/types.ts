@@ -1,5 +1,5 @@
 import type { Id } from "../../../core/wire.ts";
-import type { LpsGame, ScoreRecordAnswer } from "../../records/types.ts";
+import type { ClubRecordId, LpsGame, ScoreRecordAnswer } from "../../records/types.ts";
 
 export interface LpsSummaryGame extends Pick<LpsGame, "indate" | "intime" | "lane" | "mode"> {
   /** The marks of the ten frames. */
@@ -26,12 +26,8 @@ export interface LpsRecordSummary {
   games?: LpsSummaryGame[] | null;
 }
 
-export interface RecordId {
-  record_idx: Id;
-}
-
 /** The games go whole, in the form they came in. */
-export interface LaneGameLink extends RecordId {
+export interface LaneGameLink extends ClubRecordId {
   lpsData: Pick<LpsGame, "sidx">[];
 }
 

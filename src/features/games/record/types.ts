@@ -1,8 +1,6 @@
 import type { Flag, Id } from "@/core/wire";
 import type { HandicapInclusion } from "@/features/clubs/types";
-import type { Figure } from "@/features/meetups/types";
-
-import type { GameParams } from "../types.ts";
+import type { Figure, GameParams } from "@/features/meetups/types";
 
 /** A bowler's games as the `api` host has them: the fields of a game carry its number. */
 export interface GameScores {

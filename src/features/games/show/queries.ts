@@ -6,9 +6,10 @@ import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import { gameIds, invalidateGames, isGameThere, setGameLike } from "@/features/meetups/queries";
+import type { GameParams } from "@/features/meetups/types";
 
 import { refreshScoreboard } from "../scoreboard/queries";
-import type { GameIds, GameParams } from "../types";
+import type { GameIds } from "../types";
 import type { GameLikes } from "./types";
 
 export const likesQuery = ({ clubId, gameId }: GameIds) =>

@@ -10,6 +10,7 @@ import type { GameValues } from "../shared/gameForm";
 interface Saved {
   game_idx: Id;
   centerFailure: string | void;
+  push: GameValues["push"];
 }
 
 /** A meetup that is stored counts as saved, also when the request for its centre then fails. */
@@ -17,7 +18,7 @@ async function requestCenter(game_idx: Id, values: GameValues): Promise<Saved> {
   const centerFailure = await registerRequestedCenter(values.club_idx, values.center).catch(
     (error: unknown) => messageOf(error) || "볼링장 등록을 요청하지 못했습니다.",
   );
-  return { game_idx, centerFailure };
+  return { game_idx, centerFailure, push: values.push };
 }
 
 export function useSaveMeetup(opened: GameValues) {
@@ -31,7 +32,9 @@ export function useSaveMeetup(opened: GameValues) {
       };
     },
     async mutationFn(values, made?: Saved) {
-      const game_idx = await save(made ? { ...values, game_idx: made.game_idx } : values);
+      // Making it has asked the members, if they were to be asked.
+      const push = made?.push ? undefined : values.push;
+      const game_idx = await save(made ? { ...values, game_idx: made.game_idx, push } : values);
       return requestCenter(game_idx, values);
     },
     once: true,

@@ -1,10 +1,9 @@
 import type { Id } from "@/core/wire";
 
-import type { GameIds } from "../shared/lineup/types.ts";
-import type { TeamMember } from "../types.ts";
+import type { GameParams, TeamMember } from "../types.ts";
 
 /** Every game of a meetup with the results of all its bowlers. */
-export interface MeetupScores extends GameIds {
+export interface MeetupScores extends GameParams {
   input_type: "M";
   is_complete: "T";
   record: MeetupGameScores[];

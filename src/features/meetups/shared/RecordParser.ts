@@ -2,7 +2,7 @@ import { appliedHandicap } from "@/core/utils/format";
 import { highestScore } from "@/core/utils/score";
 import type { Flag } from "@/core/wire";
 
-import type { Figure } from "./lineup/types";
+import type { Figure } from "../types";
 
 /** One member's scores as a flat row: the fields of a game carry its number in their name. */
 type ScoreRow = {

@@ -19,8 +19,7 @@ import {
   setGameLike,
   showAnswer,
 } from "../queries";
-import type { GameIds } from "../shared/lineup/types";
-import type { GameDay, MeetupRecordRow } from "../types";
+import type { GameDay, GameParams, MeetupRecordRow } from "../types";
 
 /** The scores of a meetup, one row a bowler. */
 export const meetupRecordsQuery = (clubId: number, gameId: number, game_date: string) =>
@@ -82,7 +81,8 @@ export const useToggleLike = (clubId: number, gameId: number) =>
 export const useDeleteMeetup = (clubId: number, gameId: number) =>
   useMutation<unknown>({
     look: lookIfGone(() => isGameThere(clubId, gameId)),
-    mutationFn: () => apiClient.post<unknown, GameIds>("club/game/delete", gameIds(clubId, gameId)),
+    mutationFn: () =>
+      apiClient.post<unknown, GameParams>("club/game/delete", gameIds(clubId, gameId)),
     once: true,
     reload: () => invalidateGames(clubId),
     onSuccess: () => flash("삭제되었습니다."),

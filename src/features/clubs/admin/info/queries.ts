@@ -40,7 +40,9 @@ export function useClubInfo(club: Club) {
       await wait(TYPING_PAUSE);
       if (sent !== newest.current) return false;
 
-      const values = { ...valuesOf(await fetchClub(club.id)), ...sent };
+      const present = { ...valuesOf(await fetchClub(club.id)), ...sent };
+      // What breaks the rules cannot be sent back.
+      const values = hasNone(clubErrors(present)) ? present : { ...stored, ...sent };
       const codes = await queryClient.query({ ...categoryCodesQuery, staleTime: "static" });
       const club_idx = String(club.id);
       if (values.center !== registered.current) {

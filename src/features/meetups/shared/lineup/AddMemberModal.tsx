@@ -9,12 +9,13 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { ScaleButton } from "@/ui/ScaleButton";
 
+import type { GameParams } from "../../types";
 import { guestsFirst, guestsOf, isGuest, keyOf } from "./bowlers";
 import { GuestsModal } from "./GuestsModal";
 import { attendGuests } from "./queries";
-import type { Bowler, GameIds, Guest, GuestChanges } from "./types";
+import type { Bowler, Guest, GuestChanges } from "./types";
 
-interface AddMemberModalProps<T> extends GameIds {
+interface AddMemberModalProps<T> extends GameParams {
   modal: RefObject<SwitchingModalHandle | null>;
   title: string;
   /** Who is in no team, or on no lane. */

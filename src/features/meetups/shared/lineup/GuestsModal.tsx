@@ -14,6 +14,7 @@ import { AcceptModal } from "@/ui/modals/AcceptModal";
 import type { SwitchingModalHandle } from "@/ui/modals/types";
 import { Touch } from "@/ui/Touch";
 
+import type { GameParams } from "../../types";
 import { numberOf } from "../RecordParser";
 import { GuestField } from "./GuestField";
 import {
@@ -29,9 +30,9 @@ import {
   rowsOf,
 } from "./guestRows";
 import { fetchMembers, registerGuests, updateGuest } from "./queries";
-import type { Bowler, GameIds, Guest } from "./types";
+import type { Bowler, Guest } from "./types";
 
-interface GuestsModalProps extends GameIds {
+interface GuestsModalProps extends GameParams {
   ref?: Ref<SwitchingModalHandle>;
   defaultGuests: Bowler[];
   /** After a confirm has been saved. No other confirm is taken until its promise has ended. */

@@ -1,13 +1,6 @@
 import type { Id } from "../../../../core/wire.ts";
 import type { AttendanceChoice } from "../../../clubs/types.ts";
-
-/** A score, handicap or average of the `api` host: a number, its text, or empty. */
-export type Figure = number | string | null;
-
-export interface GameIds {
-  club_idx: Id;
-  game_idx: Id;
-}
+import type { Figure, GameParams } from "../../types.ts";
 
 /** A club member or guest who can be placed in a team or on a lane. */
 export interface Bowler {
@@ -39,12 +32,12 @@ export interface GuestFields {
 
 export type Guest = Bowler & GuestFields;
 
-export interface NewGuests extends GameIds {
+export interface NewGuests extends GameParams {
   new_member: GuestFields[];
 }
 
 /** The guest's whole record. */
-export interface GuestUpdate extends GameIds, Omit<Guest, "level_code"> {
+export interface GuestUpdate extends GameParams, Omit<Guest, "level_code"> {
   /** "0" removes the guest. */
   level_code: "2" | "0";
 }
