@@ -81,7 +81,7 @@ const cases: Record<string, Case[]> = {
   "pins and daily events": [
     ["PointShop/Main/Show", "apiv2/bluepin/balances", /보유핀을 불러오지/, "340개"],
     ["MissionShow:draw", "apiv2/bluepin/balances", /보유핀을 불러오지/, "340개", "응모하기"],
-    ["Attendance", "apiv2/bluepin/attendance", "다시 시도", "28일차"],
+    ["Attendance", "apiv2/bluepin/attendance", /출석 정보를 불러오는/, "28일차"],
     ["LuckyDraw", "apiv2/missions/daily/lucky-draw", "다시 시도", "뽑기 시작하기"],
     ["SecondChallenge", "apiv2/missions/daily/second-challenge", "다시 시도", "도전하기"],
   ],

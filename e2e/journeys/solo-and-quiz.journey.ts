@@ -4,6 +4,7 @@ import { secondMember } from "../../server/auth/demo.ts";
 import { missions, quizAnswer } from "../../server/missions/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { holdBack } from "../support/steps.ts";
 
 const solo = `apiv2/missions/${missions.solo}/solo`;
 const quiz = `apiv2/missions/${missions.quiz}/quiz`;
@@ -137,6 +138,28 @@ journey("too few pins or games make no entry", async ({ app }) => {
   await app.see("핀이 부족합니다.");
   await dialog(app).getByRole("checkbox").click();
   expect(await dialog(app).getByRole("button", { name: "참가하기" }).isDisabled()).toBe(true);
+});
+
+journey("games that were entered behind an open sheet are not sent again", async ({ app }) => {
+  await app.signIn();
+  await app.open("MissionShow", { missionId: missions.solo });
+  await app.press("참가하기");
+  await app.page.getByRole("checkbox").filter({ visible: true }).first().click();
+  await app.press("다음");
+  await dialog(app).getByRole("checkbox").check();
+  const release = await holdBack(app, `${solo}/record`);
+  await app.loseAnswer(`${solo}/record`, 1);
+  await app.press("참가하기", dialog(app));
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.press("다음");
+  await app.see("참가하시겠습니까?");
+  release();
+  await app.settle();
+  await app.press("참가하기", dialog(app));
+  await app.see("해당기록을 선택할 수 없습니다.\n다른기록을 선택해주세요.");
+  await app.seeNo("참가하시겠습니까?");
+  const requests = await app.sent(`${solo}/record`);
+  expect(requests.filter((request) => request.method() === "POST")).toHaveLength(1);
 });
 
 journey("a quiz is answered wrongly, then rightly, and pays once", async ({ app }) => {

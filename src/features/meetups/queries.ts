@@ -7,7 +7,7 @@ import { now } from "@/core/clock";
 import { lookFor, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
-import { mergeEdits } from "@/core/utils/changes";
+import { changesOf, mergeEdits } from "@/core/utils/changes";
 import type { Id } from "@/core/wire";
 import { invalidateClub, invalidateMemberships } from "@/features/clubs/queries";
 import type { AttendanceChoice, GameScheduleItem } from "@/features/clubs/types";
@@ -184,20 +184,21 @@ export const lookForNewGame = lookFor(fetchGamesLike, (before, now, { title }) =
  * id. Others may have changed it since the form was `opened`.
  */
 export function useSaveGame(opened: GameValues, bodyOf: (values: GameValues) => GameValues) {
-  const sent = useRef<GameValues>(undefined);
+  /** What tries without an answer have changed, which may be stored. */
+  const sent = useRef<Partial<GameValues>>({});
 
   async function withNews(edited: GameValues): Promise<GameValues> {
     const now = await fetchGameDetail(Number(edited.club_idx), Number(edited.game_idx));
-    return mergeEdits(
-      { opened, edited, sent: sent.current, stored: { ...opened, ...now.aGameSchedule } },
-      [["center", "center_idx", "center_name"]],
-    );
+    const stored = { ...opened, ...now.aGameSchedule };
+    return mergeEdits({ opened, edited, sent: { ...opened, ...sent.current }, stored }, [
+      ["center", "center_idx", "center_name"],
+    ]);
   }
 
   return async (values: GameValues): Promise<Id> => {
     const { game_idx } = values;
     const body = bodyOf(game_idx ? await withNews(values) : values);
-    sent.current = values;
+    sent.current = { ...sent.current, ...changesOf(opened, values) };
     const path = game_idx ? "club/game/modify" : "club/game/register";
     const answer = await apiClient.post<ApiBody<Id>, GameValues>(path, body);
     return game_idx || answer.data;

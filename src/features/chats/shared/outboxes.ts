@@ -98,9 +98,8 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
 
 /** Sends what a member has written before the app, or their login, has ended. */
 export async function sendUnsentMessages(memberId: string): Promise<void> {
-  const kept = await unsent.list(memberId).catch(() => []);
+  const kept = await unsent.list(memberId);
   for (const room of kept) outboxOf(room, memberId);
-  // Also those that wait in memory alone, as the phone's storage was full.
   for (const [, { outbox, room_id }] of outboxesOf(memberId))
     outbox.resume(kept.filter((item) => item.room_id === room_id));
 }

@@ -21,7 +21,7 @@ import { reloadQuietly } from "../shared/reloadQuietly";
 import type { MissionInfo } from "../types";
 import { CompletionDialog } from "./CompletionDialog";
 import { handicapQuery, soloGames } from "./queries";
-import { GAMES_PER_ENTRY, runAt, shortageOf } from "./rules";
+import { GAMES_PER_ENTRY, runAt, shortageOf, UNAVAILABLE } from "./rules";
 import { SoloRecordCard } from "./SoloRecordCard";
 import { SoloRegistModal } from "./SoloRegistModal";
 import type { SoloRegistResult } from "./types";
@@ -55,7 +55,7 @@ function GameChoice({ mission }: { mission: MissionInfo }) {
   function onSelectRecord(index: number) {
     const run = runAt(games, index);
     setChosenIds(run?.map(({ id }) => id) ?? []);
-    if (!run) flash("해당기록을 선택할 수 없습니다.\n다른기록을 선택해주세요.");
+    if (!run) flash(UNAVAILABLE);
   }
 
   function onComplete(answer: SoloRegistResult) {

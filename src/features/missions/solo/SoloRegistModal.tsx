@@ -9,6 +9,7 @@ import { usePins } from "@/core/prompts/usePins";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { useAppDispatch } from "@/core/store/store";
 import { classes } from "@/core/styles";
+import { flash } from "@/core/utils/flash";
 import { scoreColor } from "@/core/utils/score";
 import { Base } from "@/ui/Base";
 import { BottomModal } from "@/ui/modals/BottomModal";
@@ -17,7 +18,7 @@ import { ScaleButton } from "@/ui/ScaleButton";
 import { PinMark } from "../shared/drawings";
 import type { MissionInfo } from "../types";
 import { useRegistSolo } from "./queries";
-import { GAMES_PER_ENTRY, getAverage, getSum } from "./rules";
+import { GAMES_PER_ENTRY, getAverage, getSum, UNAVAILABLE } from "./rules";
 import type { SoloPracticeGame, SoloRegistResult } from "./types";
 
 interface SoloRegistModalProps {
@@ -40,19 +41,22 @@ export function SoloRegistModal(props: SoloRegistModalProps) {
     dispatch(getBluePinInfo());
   }, [dispatch]);
 
+  const isChosen = records.length === GAMES_PER_ENTRY;
   // An entry clears the choice, and the sheet keeps its figures while it slides away.
   const [shown, setShown] = useState(records);
-  if (records.length > 0 && getSum(records) !== getSum(shown)) setShown(records);
+  if (isChosen && getSum(records) !== getSum(shown)) setShown(records);
 
   const average = getAverage(shown);
-  const canJoin =
-    isAgreed &&
-    balance >= mission.needBluepin &&
-    records.length === GAMES_PER_ENTRY &&
-    !registering.isPending;
+  const canJoin = isVisible && isAgreed && balance >= mission.needBluepin && !registering.isPending;
 
-  const onRegistSolo = () =>
-    registering.mutate(records, { onSuccess: onComplete, onSettled: onCancel });
+  function onRegistSolo() {
+    if (isChosen) registering.mutate(records, { onSuccess: onComplete, onSettled: onCancel });
+    else {
+      // Entered since the sheet has opened: by another phone, or by a try whose answer was lost.
+      flash(UNAVAILABLE);
+      onCancel();
+    }
+  }
 
   function charge() {
     onCancel();

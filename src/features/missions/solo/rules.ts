@@ -5,6 +5,8 @@ import type { SoloPracticeGame } from "./types";
 
 export const GAMES_PER_ENTRY = 3;
 
+export const UNAVAILABLE = "해당기록을 선택할 수 없습니다.\n다른기록을 선택해주세요.";
+
 type Scored = Partial<Pick<SoloEntry, "scores" | "handicap" | "sum" | "average">>;
 
 /** An entry's figures with its handicap added. */

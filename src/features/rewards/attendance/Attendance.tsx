@@ -12,11 +12,11 @@ import { classes, vw } from "@/core/styles";
 import { useFailureToast } from "@/core/useFailureToast";
 import { links } from "@/platform/links";
 import { Base } from "@/ui/Base";
-import { FailedNotice } from "@/ui/lists/FailedNotice";
+import { ListNotice } from "@/ui/lists/ListNotice";
 import { useBottomInset } from "@/ui/modals/useBottomInset";
 
 import { adUnitOf } from "../shared/adOptions";
-import { stampCardQuery, useCheckIn, useCheckInAdValidity } from "./queries";
+import { CARD_FAILED, stampCardQuery, useCheckIn, useCheckInAdValidity } from "./queries";
 import { ReceivedModal } from "./ReceivedModal";
 import { AttendanceSkeleton, StampCard } from "./StampCard";
 import { useDoubling } from "./useDoubling";
@@ -99,7 +99,12 @@ function CheckIns() {
   }
 
   if (!isFetchedAfterMount) return <AttendanceSkeleton />;
-  if (!data) return <FailedNotice error={query.error} onRetry={() => void refetch()} />;
+  if (!data)
+    return (
+      <ListNotice kind="failed" onRetry={() => void refetch()}>
+        {CARD_FAILED}
+      </ListNotice>
+    );
   return (
     <>
       <ScrollView

@@ -26,11 +26,13 @@ export function useCheckIn() {
 export const useCheckInAdValidity = () =>
   useMutation({ mutationFn: () => fetchAdValidity("attendance", "attendance-") });
 
+export const CARD_FAILED = "출석 정보를 불러오는 데 실패했습니다.";
+
 /** The answer to a check-in does not tell its id. */
 export const useRefreshToday = () =>
   useMutation({
     mutationFn: async () => (await fetchAttendance()).attendance.find(({ isToday }) => isToday),
-    errorMessage: "출석 정보를 불러오는 데 실패했습니다.",
+    errorMessage: CARD_FAILED,
   });
 
 export const doublingId = (checkInId: Id = "") => `attendance-plus-${checkInId}`;
