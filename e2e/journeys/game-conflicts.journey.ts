@@ -6,7 +6,7 @@ import { games } from "../../server/games/demo.ts";
 import type { MeetupDetail } from "../../src/features/meetups/types.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { holdBack, pickToday, seeDuring } from "../support/steps.ts";
+import { holdBack, openLastNightsRecords, pickToday, seeDuring } from "../support/steps.ts";
 
 const UNKNOWN = "알 수 없는 오류가 발생했습니다.";
 const meetup = { club_idx: clubs.own, game_idx: games.meetupToday };
@@ -396,7 +396,7 @@ journey("what a lost answer hides is found, and not done twice", async ({ app })
     expect(await count("games", `title = '${route} 한판'`)).toBe(0);
   }
 
-  await app.open("RecordsIndex");
+  await openLastNightsRecords(app);
   const settings = app.page.getByLabel("기록 수정 및 삭제").filter({ visible: true });
   const before = await count("practices", `member_id = ${people.demo}`);
   await settings.first().click();
