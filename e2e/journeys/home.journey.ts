@@ -236,6 +236,30 @@ journey("results reach whoever is there, whatever the phone still asks", async (
   await app.press("볼링장관리 바로가기");
 });
 
+journey("a result is shown although the marking of the next one fails", async ({ app }) => {
+  await sendResults(app, "T");
+  const [center] = await app.server.rows("select max(id) as id from pushes");
+  await app.page.route("**/home/exec/push", (route) =>
+    route
+      .request()
+      .postData()
+      ?.includes(`"${String(center?.id)}"`)
+      ? route.abort()
+      : route.continue(),
+  );
+  await app.signIn();
+  await app.see("가입인사를 남겨보세요!");
+  // The user record changes once more after a start: the answer to that must not close the notice.
+  await app.settle();
+  await app.press("클럽홈 이동하기");
+  await arriveAt(app, "ClubsNavigation");
+
+  await app.reconnect();
+  await app.start();
+  await app.press("볼링장관리 바로가기");
+  await arriveAt(app, "CentersNavigation");
+});
+
 journey("results are told although the server refuses to mark them", async ({ app }) => {
   await sendResults(app, "T");
   await app.server.fail("api/home/exec/push", { status: 400, message: "없는 알림입니다." });

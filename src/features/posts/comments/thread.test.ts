@@ -36,11 +36,14 @@ test("a reply stands right under the comment it answers, and no comment twice", 
 });
 
 test.each([
-  ["writer", 1, "작성자에 의해 삭제된 글입니다."],
-  ["writer", 0, undefined],
-  ["operator", 2, undefined],
-] as const)("deleted by %s, with %i replies: %s", (whodel, replyCount, stub) => {
-  expect(deleteMessage(comment(1, { whodel, replyCount }))).toBe(stub);
+  ["writer", 1, "club", "작성자에 의해 삭제된 글입니다."],
+  ["writer", 0, "club", undefined],
+  ["admin", 0, "center", "볼링장 관리자에 의해 삭제된 글입니다."],
+  ["admin", 0, "game", "클럽 운영진에 의해 삭제된 글입니다."],
+  ["admin", 0, undefined, ""],
+  ["operator", 2, "general", undefined],
+] as const)("deleted by %s, with %i replies, in %s: %s", (whodel, replyCount, type, stub) => {
+  expect(deleteMessage(comment(1, { whodel, replyCount }), "admin", type)).toBe(stub);
 });
 
 test("what the member does while a comment is on its way survives the answer", () => {

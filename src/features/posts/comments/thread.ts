@@ -4,6 +4,9 @@ import type { BoardComment } from "../types";
 
 export type CommentChange = Pick<BoardComment, "comment_idx" | "content" | "image">;
 
+/** Who administers the board. */
+export type BoardType = "center" | "club" | "game" | "general";
+
 type Comments = readonly BoardComment[];
 
 const hasId = (id: Id) => (comment: BoardComment) => String(comment.comment_idx) === String(id);
@@ -31,15 +34,26 @@ export const withChange = (comments: Comments, change: CommentChange): Comments 
 export const withoutComment = (comments: Comments, id: Id): Comments =>
   comments.filter((comment) => !hasId(id)(comment));
 
+const adminStubs: Record<BoardType, string> = {
+  center: "볼링장 관리자에 의해 삭제된 글입니다.",
+  club: "클럽 운영진에 의해 삭제된 글입니다.",
+  game: "클럽 운영진에 의해 삭제된 글입니다.",
+  general: "관리자에 의해 삭제된 글입니다.",
+};
+
 export const isDeleted = (comment: BoardComment) => comment.is_del === "T";
 
 /** The text that stands in place of a deleted comment; none where nothing remains of it. */
-export function deleteMessage(comment: BoardComment): string | undefined {
+export function deleteMessage(
+  comment: BoardComment,
+  admin?: string,
+  type?: BoardType,
+): string | undefined {
   if (comment.delMemo) return comment.delMemo;
-  const isAnswered = Number(comment.replyCount) > 0;
-  return isAnswered && comment.whodel === comment.email
-    ? "작성자에 의해 삭제된 글입니다."
-    : undefined;
+  if (comment.whodel === comment.email)
+    return Number(comment.replyCount) > 0 ? "작성자에 의해 삭제된 글입니다." : undefined;
+  if (admin && comment.whodel === admin) return type ? adminStubs[type] : "";
+  return undefined;
 }
 
 /** Whether a comment, or a stub of it, is to be seen. */
