@@ -159,16 +159,43 @@ journey(
     await payElsewhere(app, competition);
     await seeDuring(app, "결제가 확인되었습니다.", app.start());
     await seePaidOnce(app, competition);
-
-    // The lesson server takes a report for a payment: only the gateway can tell whether there is one.
-    await lesson.checkOut(app);
-    await payElsewhere(app, lesson);
-    await app.start();
-    await lesson.checkOut(app);
-    await approve(app);
-    await seePaidOnce(app, lesson);
   },
 );
+
+/** The lesson server would take a question for a payment: only the gateway can tell whether there is one. */
+const question = "결제가 완료되었는지 확인하지 못했습니다.";
+
+journey(
+  "whoever paid a lesson while the phone ended the app is led back to it, once",
+  async ({ app }) => {
+    await start(app, lesson);
+    await payElsewhere(app, lesson);
+    await app.start();
+    await app.see(question);
+    await app.press("확인하기");
+    await approve(app);
+    await app.see("결제를 완료했습니다");
+    await seePaidOnce(app, lesson);
+
+    await app.start();
+    await app.page.getByTestId("home").waitFor();
+    await app.settle();
+    await app.seeNo(question);
+  },
+);
+
+journey("a lesson that may be paid is never ordered beside it", async ({ app }) => {
+  await start(app, lesson);
+  await payElsewhere(app, lesson);
+  await app.start();
+  await app.see(question);
+  await app.press("아니오");
+  await lesson.checkOut(app);
+  const orders = (await app.sent("lesson/orders")).filter((request) => request.method() === "POST");
+  expect(orders).toHaveLength(1);
+  await approve(app);
+  await seePaidOnce(app, lesson);
+});
 
 journey(
   "back asks before it leaves a checkout, and never returns to what is paid",

@@ -96,7 +96,7 @@ it("gives up a question that the server never answers, but no report", async () 
   send.mockRejectedValue(undefined);
   await restart().open("7", "order", "question");
   await restart().report("7", "another", "paid");
-  setClock(new Date(Date.now() + 2 * 24 * 3_600_000));
+  setClock(new Date(Date.now() + 31 * 24 * 3_600_000));
   await restart().sendAll();
   send.mockClear();
   await restart().sendAll();

@@ -41,15 +41,16 @@ const PAUSES = [1000, 2000, 5000, 15_000, 60_000];
 const MAY_STILL_BE_PAID = 15 * 60_000;
 
 /** In ms: then nobody waits for the answer of a server that fails whenever it is asked. */
-const IS_FORGOTTEN = 24 * 60 * 60_000;
+const IS_FORGOTTEN = 30 * 24 * 60 * 60_000;
 
 /** For what must wait, as it would pay the same thing again or change its price. */
-class UnreportedPayment extends Error {}
+export class UnreportedPayment extends Error {}
 
 export const messageOfOrder = (error: unknown) =>
   error instanceof UnreportedPayment ? error.message : messageOf(error);
 
-function verdictOf(error: unknown): Verdict | undefined {
+/** None while the server has not decided. */
+export function verdictOf(error: unknown): Verdict | undefined {
   if (!wasAnswered(error)) return undefined;
   const message = messageOf(error);
   // "이미 결제된 …": the answer to an earlier try was lost, or the gateway has told the server.

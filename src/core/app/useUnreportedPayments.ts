@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 
 import { leaguePayments } from "@/features/leagues/payment/queries";
+import { askAboutOpenOrders } from "@/features/lessons/payment/openOrders";
 import { lessonPayments } from "@/features/lessons/payment/queries";
 
 import { onForeground } from "../useForeground";
@@ -9,9 +10,14 @@ import { onForeground } from "../useForeground";
 export function useUnreportedPayments(memberId: string | undefined): void {
   useEffect(() => {
     if (!memberId) return;
+    const id = memberId;
     function send() {
       void leaguePayments.sendAll();
-      void lessonPayments.sendAll();
+      void lessonPayments
+        .sendAll()
+        .then(() => askAboutOpenOrders(id))
+        // The next return asks again.
+        .catch(() => undefined);
     }
     send();
     return onForeground(send);

@@ -5,7 +5,7 @@ import type { Id } from "@/core/wire";
 import type { GatewayResponse, PaymentData } from "@/platform/checkout/types";
 import { lazyScreen } from "@/ui/lazyScreen";
 
-import type { NewOrder } from "./orders/types";
+import type { OwnOrder } from "./orders/types";
 import type { LessonPrice } from "./types";
 
 export type LessonTabs = {
@@ -32,13 +32,13 @@ export type PaymentRoutes = {
   /** A link opens it without an order. A voucher's order comes without teacher and lesson. */
   PaymentOrder:
     | {
-        order: NewOrder;
+        order: OwnOrder;
         teacher?: { name: string; avatar?: string | null; tovrinId: Id };
         lesson?: LessonPrice;
       }
     | undefined;
   /** `tierCode` names a sub-merchant. */
-  Payment: { paymentData: PaymentData; tierCode?: string };
+  Payment: { paymentData: PaymentData; tierCode?: string; order?: OwnOrder };
   PaymentResult: { response: GatewayResponse; paymentData: PaymentData };
 };
 

@@ -9,12 +9,14 @@ import { useUser } from "@/core/session/useAuth";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
+import { findOpen } from "../payment/openOrders";
 import { lessonPayments } from "../payment/queries";
 import { fetchList, invalidateLessons, LESSONS } from "../queries";
 import type {
   LessonOrder,
   LessonPurchase,
   NewOrder,
+  OwnOrder,
   RefundRequest,
   VoucherPurchase,
 } from "./types";
@@ -49,6 +51,10 @@ export function useCreateOrder() {
     async mutationFn(purchase: Purchase) {
       // The server may make a new order, though the last one is paid.
       await lessonPayments.requireReported(({ request }) => request.name === purchase.name);
+      const itemId = purchase.type === "Lesson" ? purchase.registId : purchase.voucherProductId;
+      const open = user && (await findOpen(user.member_idx, { type: purchase.type, itemId }));
+      if (open) return open;
+
       const order = await LessonApiClient.post<NewOrderAnswer, LessonPurchase | VoucherPurchase>(
         "orders",
         {
@@ -57,7 +63,7 @@ export function useCreateOrder() {
           tovrinUserId: user?.member_idx,
         },
       );
-      return { ...order, price: Number(order.price) } satisfies NewOrder;
+      return { ...order, price: Number(order.price), itemId } satisfies OwnOrder;
     },
     errorMessage: messageOfOrder,
     // It may have been paid elsewhere, or by now.

@@ -29,6 +29,12 @@ export interface NewOrder {
   price: number;
 }
 
+/** An order that this phone has made. */
+export interface OwnOrder extends NewOrder {
+  /** The registration or the voucher's product that it pays. */
+  itemId: Id;
+}
+
 /** The fields from `lessonCount` on are those of a lesson order. */
 export interface LessonOrder extends NewOrder {
   id: Id;

@@ -18,20 +18,21 @@ import { LoadingOverlay } from "@/ui/loading/LoadingOverlay";
 
 import { invalidateLessons } from "../queries";
 import type { PaymentRoutes } from "../routes";
+import { dropOpen } from "./openOrders";
 import { orderCheckQuery, reportPayment } from "./queries";
-import { isPaid, matchesOrder, wasCancelled } from "./rules";
+import { isPaid, wasCancelled } from "./rules";
 
 const FAILED = "결제에 실패했습니다. 다시 시도해주세요.";
 
 /** Checks the order with the lesson server, then runs the gateway's checkout. */
 export default function Payment({ route, navigation }: StackScreenProps<PaymentRoutes, "Payment">) {
-  const { paymentData, tierCode } = route.params;
+  const { paymentData, tierCode, order: ownOrder } = route.params;
   const user = useUser();
-  const order = useQuery(orderCheckQuery(paymentData, route.key, user?.member_idx));
+  const order = useQuery(orderCheckQuery(paymentData, ownOrder, route.key, user?.member_idx));
   const [hasLoggedOut] = useState(watchLogout);
   const hasEnded = useRef(false);
-  const { state, check } = order.data ?? {};
-  const hasPassed = state === "free" && matchesOrder(check, paymentData);
+  const { state, isPayable } = order.data ?? {};
+  const hasPassed = state === "free" && isPayable === true;
   const isPaidAlready = state === "paid" || state === "waiting";
   const isRefused = !order.isPending && !hasPassed && !isPaidAlready;
 
@@ -73,6 +74,7 @@ export default function Payment({ route, navigation }: StackScreenProps<PaymentR
       navigation.replace("PaymentResult", { response, paymentData });
       return;
     }
+    void dropOpen(user.member_idx, String(paymentData.merchant_uid));
     if (!wasCancelled(response)) alert({ title: "", message: response.error_msg || FAILED });
     back();
   }

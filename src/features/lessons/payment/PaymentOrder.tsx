@@ -31,7 +31,7 @@ export function PaymentOrder({ route }: StackScreenProps<PaymentRoutes, "Payment
   if (!user) return null;
 
   const paymentData = toPaymentData(order, user);
-  const pay = () => navigate(["PaymentNavigator", "Payment"], { paymentData });
+  const pay = () => navigate(["PaymentNavigator", "Payment"], { paymentData, order });
 
   return (
     <PanelPage footer={<LessonButton text="결제하기" onPress={pay} />}>

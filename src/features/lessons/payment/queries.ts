@@ -4,8 +4,9 @@ import { LessonApiClient } from "@/core/api/client";
 import { createPaymentReports, type Opening } from "@/core/paymentReports";
 import type { GatewayResponse, PaymentData } from "@/platform/checkout/types";
 
-import type { OrderCheck, OrderPayment } from "../orders/types";
+import type { OrderPayment, OwnOrder } from "../orders/types";
 import { invalidateLessons } from "../queries";
+import { checkOrder, dropOpen, keepOpen } from "./openOrders";
 import { buyerFields } from "./rules";
 
 interface PaymentRecord {
@@ -34,27 +35,33 @@ export function reportPayment(
   response: GatewayResponse,
 ) {
   const { buyer_name: _, buyer_tel: __, buyer_email: ___, ...request } = paymentData;
-  return lessonPayments.report(memberId, String(request.merchant_uid), { request, response });
+  const code = String(request.merchant_uid);
+  const sent = lessonPayments.report(memberId, code, { request, response });
+  // What is kept and dropped keeps its order: the report lies on the phone by now.
+  void dropOpen(memberId, code);
+  return sent;
 }
 
 interface CheckedOrder {
   state: Opening;
-  check?: OrderCheck | null;
+  isPayable?: boolean;
 }
 
 /** Asked once by each payment screen, and never again while the member is in a card or bank app. */
 export const orderCheckQuery = (
-  { merchant_uid, amount }: PaymentData,
+  paymentData: PaymentData,
+  order: OwnOrder | undefined,
   screenKey: string,
   memberId = "",
 ) =>
   queryOptions({
-    queryKey: ["order-check", screenKey, merchant_uid, amount],
+    queryKey: ["order-check", screenKey, paymentData.merchant_uid, paymentData.amount],
     async queryFn(): Promise<CheckedOrder> {
-      const state = await lessonPayments.open(memberId, String(merchant_uid));
+      const state = await lessonPayments.open(memberId, String(paymentData.merchant_uid));
       if (state !== "free") return { state };
-      const path = `/orders/${encodeURIComponent(merchant_uid)}/check?price=${amount}`;
-      return { state, check: await LessonApiClient.get<OrderCheck | null>(path) };
+      const isPayable = await checkOrder(paymentData);
+      if (order && isPayable) await keepOpen(memberId, order);
+      return { state, isPayable };
     },
     enabled: memberId !== "",
     staleTime: Infinity,

@@ -34,8 +34,9 @@ export const matchesOrder = (
   String(check?.code) === String(merchant_uid) &&
   Number(check?.price ?? NaN) === amount;
 
-export const isPaid = ({ imp_success, success }: GatewayResponse) =>
-  String(imp_success ?? success) === "true";
+/** A gateway may also refuse to charge an order again, in place of its first answer. */
+export const isPaid = ({ imp_success, success, error_msg }: GatewayResponse) =>
+  String(imp_success ?? success) === "true" || (error_msg?.includes("이미 결제") ?? false);
 
 /** The member closed the checkout, and needs no telling. */
 export const wasCancelled = ({ error_msg }: GatewayResponse) =>
