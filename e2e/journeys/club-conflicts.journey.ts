@@ -185,8 +185,9 @@ journey("two managers of a centre keep each other's changes", async ({ app }) =>
 
 journey("a centre's manager takes back what a lost answer hides", async ({ app }) => {
   const stored = () =>
-    app.server.rows(
-      `select hours, (select count(*) from center_staff where center_id = centers.id) as staff
+    app.server.rows<{ hours: string; staff: number; photos: number }>(
+      `select hours, (select count(*) from center_staff where center_id = centers.id) as staff,
+         (select count(*) from files where owner = 'center' and owner_id = centers.id) as photos
        from centers where id = ?`,
       places.managed,
     );
@@ -212,6 +213,20 @@ journey("a centre's manager takes back what a lost answer hides", async ({ app }
     await app.see(saved);
     expect(await stored()).toEqual(before);
   }
+
+  await app.press("볼링장 정보");
+  await app.answer({ photos: ["/images/drawn/banner/gift-tile.jpg"] });
+  await app.page.getByLabel("사진 추가").first().click();
+  const added = app.page.getByLabel("사진 삭제").nth(before[0]?.photos ?? 0);
+  await app.settle();
+  await app.loseAnswer("api/center/update", 1);
+  await seeDuring(app, SILENCE, app.press("저장하기"));
+  expect(await stored()).not.toEqual(before);
+  await added.click();
+  await app.press("확인");
+  await app.press("저장하기");
+  await app.see("정보가 수정되었습니다.");
+  await expect.poll(stored).toEqual(before);
 });
 
 /** The line dies with the answer to a write, and comes back before the second press. */

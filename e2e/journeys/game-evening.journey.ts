@@ -278,6 +278,12 @@ journey("lanes by hand, and no editor without its waiting list", async ({ app })
   await app.press("뒤로");
   await app.press("5레인");
   await app.see("사용레인 3개");
+
+  const { game_date } = await lastNight(app);
+  const aGameSchedule = { title: "레인 없는 정모", game_date };
+  await app.stub("api/club/game/detail", { code: 200, data: { aGameSchedule, aJoin: [] } });
+  await app.open(["GamesNavigation", "Record"], toAnswer);
+  await app.see("배정된 레인이 없습니다.");
 });
 
 journey("with 60 bowlers and 6 games a typed digit shows within 50 ms", async ({ app }) => {

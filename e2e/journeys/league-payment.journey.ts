@@ -149,6 +149,7 @@ journey("a registration that is resumed keeps what was registered", async ({ app
   await app.press("참가신청하기");
   await app.press("프로");
   await app.field("선접수 조건").fill("SN-1234");
+  await app.openLink("tovrin://ranking");
   await pressGroup(app, "2조");
   await app.press("개인정보 처리방침 및 이용 약관 동의");
   const second = await app.server.signIn(secondMember);

@@ -139,7 +139,13 @@ journey("a voucher is bought and shows with its history", async ({ app }) => {
   await app.seeNo("레슨 진행상태");
 
   await app.openLink("tovrin://vouchers");
+  await app.see("사용전");
+  await app.server.fail("lesson/vouchers", { status: 400, message: "점검 중입니다.", times: 1 });
   await app.press("사용전");
+  await app.see("점검 중입니다.");
+  await app.press("확인");
+  await app.seeNo("점검 중입니다.");
+  await app.press("다시 시도");
   await app.see("200000원");
   await app.see("금액: 200,000원");
 });

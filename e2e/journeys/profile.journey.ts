@@ -167,6 +167,7 @@ journey("only a withdrawal that the server accepts is told to the club rooms", a
   await app.press("취소");
   await app.header.getByLabel("로그인").waitFor();
   expect(await app.sent("api/member/modify/out")).toHaveLength(2);
+  expect(await app.sent("api/club/info")).toHaveLength(2 * rooms);
   const notice = { msg: expect.stringContaining(`(${String(name)}) 회원이 탈퇴하였습니다.`) };
   expect(await notices()).toEqual(Array.from({ length: rooms }, () => notice));
   expect(await marks()).toEqual([]);

@@ -12,11 +12,12 @@ const provokedErrors = (row: Row) => [row.expectedErrors, isRefused(row) ? /of 4
 async function visit(tour: Tour, row: Row, previous?: Row): Promise<void> {
   const { server, console } = tour.app;
   const { path, shows } = expectationOf(row);
-  // What the screen before provoked may arrive late.
+  // What the screen before provoked may arrive late, or only when it has slid away and closes.
   const expected = [row, previous ?? row].flatMap(provokedErrors);
   const isExpected = (error: string) => expected.some((pattern) => pattern?.test(error));
   await tour.open(await entryOf(row, server));
   await tour.waitFor(shows);
+  if (previous?.expectedErrors) await tour.app.rest();
   await tour.idle();
 
   expect(tour.errors.filter((error) => !isExpected(error))).toEqual([]);

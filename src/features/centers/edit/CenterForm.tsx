@@ -43,7 +43,7 @@ export function CenterForm({ center, user, reopen }: CenterFormProps) {
   const photos = usePhotos(storedPhotos(center.file));
   const infoPhotos = usePhotos(storedPhotos(center.centerInfoFile));
   // One list for both fields, in the order of removal.
-  const [removed, setRemoved] = useState<number[]>([]);
+  const [removed, setRemoved] = useState<PhotoFile[]>([]);
   const [managers, setManagers] = useState(center.managers);
   const [isManagersTab, setIsManagersTab] = useState(false);
   const [isDragging, setIsDragging] = useState(false);
@@ -92,7 +92,7 @@ export function CenterForm({ center, user, reopen }: CenterFormProps) {
   function renderPhotos({ field }: typeof photos) {
     function onRemove(file: PhotoFile) {
       field.onRemove(file);
-      if (file.file_idx !== undefined) setRemoved([...removed, file.file_idx]);
+      setRemoved([...removed, file]);
     }
     return <Pictures {...field} onRemove={onRemove} max={10} directory="center" />;
   }

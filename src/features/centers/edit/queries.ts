@@ -39,7 +39,7 @@ interface CenterChanges {
   values: CenterValues;
   file: PhotoFile[];
   file2: PhotoFile[];
-  removed: number[];
+  removed: PhotoFile[];
 }
 
 /** Succeeds with the record as it is after the save, if that could be read. */
@@ -53,6 +53,11 @@ export function useUpdateCenter() {
         { opened, edited, stored: valuesOf(center), sent: { ...opened, ...sent.current } },
         joinedFields,
       );
+      const stored = [...center.file, ...center.centerInfoFile];
+      // The form has no id of a photo that a try without an answer has stored.
+      const idsOf = ({ file_idx, file_path }: PhotoFile) =>
+        file_idx ??
+        stored.filter((file) => file.file_path === file_path).map((file) => Number(file.file_idx));
       await apiClient.post<unknown, CenterUpdate>("center/update", {
         ...values,
         tel: [values.tel_1, values.tel_2, values.tel_3].join("-"),
@@ -60,7 +65,7 @@ export function useUpdateCenter() {
         file2,
         centerFile: newPaths(file, center.file),
         centerInfoFile: newPaths(file2, center.centerInfoFile),
-        ...removals(removed),
+        ...removals(removed.flatMap(idsOf)),
       });
       sent.current = {};
       return refetchCenter(values.center_idx);

@@ -20,6 +20,7 @@ const modes = [
 ] as const;
 
 interface LanePagesProps {
+  /** At least one. */
   seats: SeatedMember[];
   scores: Scores;
   setScores: Dispatch<SetStateAction<Scores>>;
@@ -54,7 +55,7 @@ export function LanePages({ seats, scores, setScores, isReadOnly }: LanePagesPro
       <LaneCarousel
         key={lanes.length}
         {...{ lanes, scores, setScores, mode, isReadOnly }}
-        first={Math.max(shown, 0)}
+        first={shown}
         onTurn={setIndex}
       />
       <Base size={28} isBold style={classes("mt-24 text-center")}>

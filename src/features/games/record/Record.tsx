@@ -15,6 +15,7 @@ import { GameBadge } from "@/features/meetups/shared/GameBadge";
 import { alert } from "@/platform/alert";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
+import { ListNotice } from "@/ui/lists/ListNotice";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { Deploy, type DeployHandle } from "../lanes/Deploy";
@@ -124,12 +125,16 @@ function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
         canChange={isOwner}
         setHandiType={setInclusion}
       />
-      <LanePages
-        seats={aJoin}
-        scores={scores}
-        setScores={setScores}
-        isReadOnly={isFinal && !isOwner}
-      />
+      {aJoin.length > 0 ? (
+        <LanePages
+          seats={aJoin}
+          scores={scores}
+          setScores={setScores}
+          isReadOnly={isFinal && !isOwner}
+        />
+      ) : (
+        <ListNotice kind="empty">배정된 레인이 없습니다.</ListNotice>
+      )}
     </FormPage>
   );
 

@@ -5,6 +5,7 @@ import { useEffect, useEffectEvent, useState } from "react";
 import { Keyboard, Platform, View } from "react-native";
 
 import { now } from "@/core/clock";
+import { useDraft } from "@/core/navigation/drafts";
 import { goBackOrHome } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { useCertifications } from "@/core/prompts/useCertifications";
@@ -79,6 +80,7 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
     is_disabled_person: user.is_disabled_person === "T" ? "T" : "F",
   });
 
+  useDraft(touched.length > 0 || changedMain !== undefined || changedAdditional !== undefined);
   // Leaving the form withdraws the agreement to the terms; the payment opens on top of it.
   useEffect(() => () => void dispatch(updateTermAgree(false)), [dispatch]);
 

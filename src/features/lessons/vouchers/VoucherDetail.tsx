@@ -28,7 +28,7 @@ function History({ id }: { id: Id }) {
   const query = useQuery(voucherQuery(id));
   useFailureAlert(query);
   const voucher = query.data;
-  if (!voucher?.amount) return <PendingPage query={query} />;
+  if (!voucher?.amount) return <PendingPage query={query} isTold />;
 
   const amount = `${KrCurrency(voucher.amount)}원`;
   return (

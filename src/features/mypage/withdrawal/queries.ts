@@ -1,4 +1,5 @@
 import { queryOptions } from "@tanstack/react-query";
+import { useRef } from "react";
 
 import { apiClient, wasAnswered, watchLogout } from "@/core/api/client";
 import { ownInfoQuery } from "@/core/member/queries";
@@ -64,24 +65,28 @@ async function isGone(): Promise<boolean> {
   return true;
 }
 
-export const useWithdraw = () =>
-  useMutation<true, string>({
+export function useWithdraw() {
+  /** As `look` has asked for them before each try; a refusal ends that. */
+  const notices = useRef(Promise.resolve<LeaveNotices>([]));
+  return useMutation<true, string>({
     async look(mb_idx) {
       const { token } = store.getState().auth;
-      const notices = await fetchLeaveNotices(mb_idx);
+      notices.current = fetchLeaveNotices(mb_idx);
+      const known = await notices.current;
       return async (): Promise<true | undefined> => {
         if (!(await isGone())) return undefined;
         // The rooms still know the login by which they were opened.
         await writeToken(token);
-        await leave(mb_idx, notices);
+        await leave(mb_idx, known);
         return true;
       };
     },
     async mutationFn(mb_idx): Promise<true> {
-      const notices = await fetchLeaveNotices(mb_idx);
+      const known = await notices.current;
       await apiClient.post<unknown, Withdrawal>("member/modify/out", { mb_idx });
-      await leave(mb_idx, notices);
+      await leave(mb_idx, known);
       return true;
     },
     once: true,
   });
+}
