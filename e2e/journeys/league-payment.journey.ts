@@ -131,7 +131,7 @@ journey("a payment begun at a post ends at the entrants, above the post", async 
   await app.press("참가비 결제하기");
   await app.press("신용·체크카드");
   await checkOut(app, "결제 승인");
-  await app.press("참가자 명단 확인하기");
+  await app.pressTwice("참가자 명단 확인하기");
   await app.see("곧 대회가 시작됩니다.");
   await app.press("뒤로");
   await app.see("신청내역 확인");

@@ -5,7 +5,7 @@ import { groups, leagues } from "../../server/leagues/demo.ts";
 import { registrations } from "../../server/lessons/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { holdBack, seeDuring } from "../support/steps.ts";
+import { holdBack, seeDuring, setVisibility } from "../support/steps.ts";
 
 // The server of these journeys hears of a payment from the app alone.
 
@@ -51,6 +51,17 @@ const kinds = {
       await gateway(app).getByText("연습용 결제 화면입니다").waitFor();
     },
     order: `kind = 'lesson' and ref_id = ${registrations.accepted}`,
+  },
+  voucher: {
+    report: "lesson/payments",
+    async checkOut(app: App) {
+      await app.open(["VoucherNavigator", "Buy"]);
+      await app.press("200,000원");
+      await app.see("주문자 정보");
+      await app.press("결제하기");
+      await gateway(app).getByText("연습용 결제 화면입니다").waitFor();
+    },
+    order: "id = (select max(id) from orders where kind = 'voucher')",
   },
 };
 type Kind = (typeof kinds)[keyof typeof kinds];
@@ -101,7 +112,7 @@ const troubles: Record<string, (app: App, report: string, token: string) => Prom
   },
 };
 
-const { competition, final, lesson } = kinds;
+const { competition, final, lesson, voucher } = kinds;
 
 for (const [name, kind] of Object.entries({ competition, lesson }))
   for (const [trouble, happens] of Object.entries(troubles))
@@ -162,20 +173,52 @@ journey(
   },
 );
 
+/** Of the lesson that waits to be paid. */
+async function withdrawTeacher(app: App) {
+  const [lesson] = await app.server.rows<{ teacher_id: number }>(
+    `select teacher_id from lesson_regs join lesson_products on lesson_products.id = product_id
+       join lessons on lessons.id = lesson_id where lesson_regs.id = ?`,
+    registrations.accepted,
+  );
+  const teacher = await app.server.signIn({ memberId: lesson?.teacher_id });
+  await app.server.api("member/modify/out", { mb_idx: lesson?.teacher_id }, teacher);
+}
+
 /** The lesson server would take a question for a payment: only the gateway can tell whether there is one. */
 const question = "결제가 완료되었는지 확인하지 못했습니다.";
+
+async function comeBack(app: App) {
+  await setVisibility(app, "hidden");
+  await setVisibility(app, "visible");
+}
+
+/** Two orders whose checkouts the member has left, and never heard of again. */
+async function leaveTwo(app: App) {
+  await start(app, voucher);
+  await app.press("뒤로", app.header);
+  await app.press("예");
+  await lesson.checkOut(app);
+}
 
 journey(
   "whoever paid a lesson while the phone ended the app is led back to it, once",
   async ({ app }) => {
-    await start(app, lesson);
-    await payElsewhere(app, lesson);
-    await app.start();
-    await app.see(question);
-    await app.press("확인하기");
-    await approve(app);
-    await app.see("결제를 완료했습니다");
-    await seePaidOnce(app, lesson);
+    await leaveTwo(app);
+    for (const kind of [voucher, lesson]) {
+      await payElsewhere(app, kind);
+      await app.start();
+      await app.see(question);
+      await app.press("확인하기");
+      await gateway(app).getByText("연습용 결제 화면입니다").waitFor();
+      // Back from a bank's app, nobody is asked about the other order.
+      await comeBack(app);
+      await app.settle();
+      await app.seeNo(question);
+      // It is paid, whatever is pressed there.
+      await gateway(app).getByRole("button", { name: "결제 취소" }).click();
+      await app.see("결제를 완료했습니다");
+      await seePaidOnce(app, kind);
+    }
 
     await app.start();
     await app.page.getByTestId("home").waitFor();
@@ -183,6 +226,23 @@ journey(
     await app.seeNo(question);
   },
 );
+
+journey("an open order is not paid at an old price, nor forgotten", async ({ app }) => {
+  await leaveTwo(app);
+  await payElsewhere(app, lesson);
+  await withdrawTeacher(app);
+  await app.server.setting("voucher-products", [{ id: 2, amount: 150_000 }]);
+  await app.open("Main");
+  await comeBack(app);
+  await app.see(question);
+  await app.press("아니오");
+  await app.start();
+  await app.see("이미 결제하셨다면 고객센터로 문의해주세요.");
+  await app.press("확인");
+  await app.open(["VoucherNavigator", "Buy"]);
+  await app.press("150,000원");
+  await app.see("150,000 원");
+});
 
 journey("a lesson that may be paid is never ordered beside it", async ({ app }) => {
   await start(app, lesson);

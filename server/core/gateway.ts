@@ -42,7 +42,9 @@ apiv2.post(
       merchant_uid: code,
       imp_success: String(isPaid),
     });
-    if (outcome !== "paid")
+    // An order is charged once: whatever is tried again repeats the first result.
+    const earlier = paymentOf(code);
+    if (outcome !== "paid" && !earlier)
       return { ...result(bookPayment(code, amount, outcome), false), ...failures[outcome] };
 
     const order = findOrder(code);
@@ -50,8 +52,6 @@ apiv2.post(
     if (order.refund_state) return refuse("환불을 요청한 주문입니다.");
     if (order.price !== amount) return refuse("결제 금액이 주문 금액과 다릅니다.");
 
-    // An order is charged once: paying again repeats the first result.
-    const earlier = paymentOf(code);
     if (earlier) return result(earlier.imp_uid, true);
     if (order.paid_at) return refuse("이미 결제된 주문입니다.");
 

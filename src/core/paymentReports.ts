@@ -49,6 +49,12 @@ export class UnreportedPayment extends Error {}
 export const messageOfOrder = (error: unknown) =>
   error instanceof UnreportedPayment ? error.message : messageOf(error);
 
+/** The member, if requests carry their login now. */
+export function signedIn(memberId: string): AuthUser | undefined {
+  const { user, isRestoring } = store.getState().auth;
+  return isRestoring || user?.member_idx !== memberId ? undefined : user;
+}
+
 /** None while the server has not decided. */
 export function verdictOf(error: unknown): Verdict | undefined {
   if (!wasAnswered(error)) return undefined;
@@ -78,8 +84,8 @@ export function createPaymentReports<Report>({ name, send, reload }: PaymentKind
   let failures = 0;
 
   async function settle(memberId: string, payment: Kept<Report>): Promise<Verdict | undefined> {
-    const { user, isRestoring } = store.getState().auth;
-    if (isRestoring || user?.member_idx !== memberId) return undefined;
+    const user = signedIn(memberId);
+    if (!user) return undefined;
 
     const { id, report, openedAt } = payment;
     const verdict = await send(report, user).then((): Verdict => ({ isPaid: true }), verdictOf);

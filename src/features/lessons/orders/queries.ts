@@ -40,19 +40,17 @@ export const orderQuery = (id: Id | undefined) =>
     gcTime: 0,
   });
 
-type Purchase = Omit<LessonPurchase, "price"> | Omit<VoucherPurchase, "price">;
-
 type NewOrderAnswer = Omit<NewOrder, "price"> & { price: number | string };
 
-/** The price that is sent is a placeholder: the server prices the order. */
+/** Takes the price that the member sees, and sends a placeholder: the server prices the order. */
 export function useCreateOrder() {
   const user = useUser();
   return useMutation({
-    async mutationFn(purchase: Purchase) {
+    async mutationFn(purchase: LessonPurchase | VoucherPurchase) {
       // The server may make a new order, though the last one is paid.
       await lessonPayments.requireReported(({ request }) => request.name === purchase.name);
-      const itemId = purchase.type === "Lesson" ? purchase.registId : purchase.voucherProductId;
-      const open = user && (await findOpen(user.member_idx, { type: purchase.type, itemId }));
+      const choice = JSON.stringify(purchase);
+      const open = user && (await findOpen(user.member_idx, choice));
       if (open) return open;
 
       const order = await LessonApiClient.post<NewOrderAnswer, LessonPurchase | VoucherPurchase>(
@@ -63,7 +61,7 @@ export function useCreateOrder() {
           tovrinUserId: user?.member_idx,
         },
       );
-      return { ...order, price: Number(order.price), itemId } satisfies OwnOrder;
+      return { ...order, price: Number(order.price), choice } satisfies OwnOrder;
     },
     errorMessage: messageOfOrder,
     // It may have been paid elsewhere, or by now.

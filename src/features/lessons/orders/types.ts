@@ -31,8 +31,8 @@ export interface NewOrder {
 
 /** An order that this phone has made. */
 export interface OwnOrder extends NewOrder {
-  /** The registration or the voucher's product that it pays. */
-  itemId: Id;
+  /** What the member has chosen, at which price. */
+  choice: string;
 }
 
 /** The fields from `lessonCount` on are those of a lesson order. */

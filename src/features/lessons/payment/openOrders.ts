@@ -1,8 +1,13 @@
 import { LessonApiClient } from "@/core/api/client";
 import { keptUntilSent } from "@/core/keptUntilSent";
-import { navigate } from "@/core/navigation/navigate";
-import { announce, UnreportedPayment, verdictOf, type Verdict } from "@/core/paymentReports";
-import { store } from "@/core/store/store";
+import { navigate, navigationRef } from "@/core/navigation/navigate";
+import {
+  announce,
+  signedIn,
+  UnreportedPayment,
+  verdictOf,
+  type Verdict,
+} from "@/core/paymentReports";
 import { alert } from "@/platform/alert";
 import type { PaymentData } from "@/platform/checkout/types";
 
@@ -24,14 +29,12 @@ interface OpenOrder {
  */
 const kept = keptUntilSent<OpenOrder>("checkouts/lessons");
 
-/** By code: their checkout has opened since the start, or the member was asked about them. */
-const seenSinceStart = new Set<string>();
+/** By code: the member was asked about them since the start. */
+const asked = new Set<string>();
 
 /** The checkout of an order is about to open. */
-export function keepOpen(memberId: string, order: OwnOrder): Promise<void> {
-  seenSinceStart.add(order.code);
-  return kept.keep(memberId, { id: order.code, order });
-}
+export const keepOpen = (memberId: string, order: OwnOrder) =>
+  kept.keep(memberId, { id: order.code, order });
 
 /** The checkout has told how it ended. */
 export const dropOpen = kept.drop;
@@ -48,53 +51,58 @@ export async function checkOrder(
 /** What the server has decided of an open order, which ends it; nothing if it can still be paid. */
 async function verdictOn(
   memberId: string,
-  { code, price }: OwnOrder,
+  { code, name, price }: OwnOrder,
 ): Promise<Verdict | undefined> {
-  const verdict = await checkOrder(
-    { merchant_uid: code, amount: price },
-    { untilDecided: true },
-  ).then(
-    (isPayable) => (isPayable ? undefined : { isPaid: false }),
-    (error: unknown) => {
-      const refusal = verdictOf(error);
-      if (!refusal) throw error;
-      return refusal;
-    },
-  );
-  if (verdict) await dropOpen(memberId, code);
-  if (verdict?.isPaid) void invalidateLessons();
-  return verdict;
+  if (!signedIn(memberId)) throw new Error("Somebody else's login would be refused.");
+  let refusal: Verdict | undefined;
+  try {
+    const request = { merchant_uid: code, amount: price };
+    if (await checkOrder(request, { untilDecided: true })) return undefined;
+  } catch (error) {
+    refusal = verdictOf(error);
+    if (!refusal) throw error;
+  }
+
+  await dropOpen(memberId, code);
+  if (refusal?.isPaid) {
+    void invalidateLessons();
+    return refusal;
+  }
+  // It may have been paid before, but its checkout can't be opened again to find out.
+  const reason = refusal?.message || "더 이상 결제할 수 없는 주문입니다.";
+  const message = `${name}\n\n${reason}\n이미 결제하셨다면 고객센터로 문의해주세요.`;
+  return { isPaid: false, message };
 }
 
 /**
- * The open order for the same thing, which a new one must not be paid beside. Rejects if it turns out to
- * be paid, and while nobody can tell.
+ * The open order for the same choice, which a new one must not be paid beside. Rejects with what the
+ * member must know first, and while nobody can tell.
  */
-export async function findOpen(
-  memberId: string,
-  { type, itemId }: Pick<OwnOrder, "type" | "itemId">,
-): Promise<OwnOrder | undefined> {
-  for (const { order } of await kept.list(memberId)) {
-    if (order.type !== type || String(order.itemId) !== String(itemId)) continue;
-    const verdict = await verdictOn(memberId, order);
-    if (!verdict) return order;
-    if (verdict.isPaid) throw new UnreportedPayment(verdict.message);
-  }
-  return undefined;
+export async function findOpen(memberId: string, choice: string): Promise<OwnOrder | undefined> {
+  const open = (await kept.list(memberId)).find(({ order }) => order.choice === choice);
+  const verdict = open && (await verdictOn(memberId, open.order));
+  if (verdict && (verdict.isPaid || !open.isDeclined)) throw new UnreportedPayment(verdict.message);
+  return verdict ? undefined : open?.order;
 }
+
+/** On the way back from a bank's app, nobody must be led away from the checkout that sent them there. */
+const isPaying = () => navigationRef.getCurrentRoute()?.name.startsWith("Payment");
 
 /** Leads the member back to what they may have paid, once after each start. Rejects without an answer. */
 export async function askAboutOpenOrders(memberId: string): Promise<void> {
   for (const open of await kept.list(memberId)) {
     const { id, order, isDeclined } = open;
-    if (isDeclined || seenSinceStart.has(id)) continue;
+    if (isDeclined || asked.has(id)) continue;
+    if (isPaying()) return;
     const verdict = await verdictOn(memberId, order);
-    if (verdict?.isPaid) announce(verdict);
-    if (verdict) continue;
+    if (verdict) {
+      announce(verdict);
+      continue;
+    }
 
-    const { user } = store.getState().auth;
-    if (user?.member_idx !== memberId || seenSinceStart.has(id)) return;
-    seenSinceStart.add(id);
+    const user = signedIn(memberId);
+    if (!user || asked.has(id) || isPaying()) return;
+    asked.add(id);
     alert({
       title: "결제 확인",
       message: `${order.name}\n\n결제가 완료되었는지 확인하지 못했습니다. 결제 화면에서 확인하시겠습니까?\n이미 결제하셨다면 다시 청구되지 않습니다.`,

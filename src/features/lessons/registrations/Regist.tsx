@@ -11,6 +11,7 @@ import { CheckIcon } from "@/ui/icons/CheckIcon";
 import { ListNotice } from "@/ui/lists/ListNotice";
 import { Touch } from "@/ui/Touch";
 
+import { salePriceOf } from "../labels";
 import { useCreateOrder } from "../orders/queries";
 import { registrationsQuery } from "../queries";
 import { PendingPage } from "../shared/PendingPage";
@@ -32,7 +33,12 @@ export default function Regist() {
     // The payment may be sliding in already.
     if (!navigation.isFocused()) return;
     createOrder.mutate(
-      { name: `레슨 [${teacherName} 강사님] ${centerName}`, type: "Lesson", registId: id },
+      {
+        name: `레슨 [${teacherName} 강사님] ${centerName}`,
+        type: "Lesson",
+        price: salePriceOf(lesson) ?? lesson.price,
+        registId: id,
+      },
       {
         onSuccess: (order) =>
           navigate(["PaymentNavigator", "PaymentOrder"], { order, teacher, lesson }),

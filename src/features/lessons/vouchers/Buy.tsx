@@ -18,11 +18,11 @@ export default function Buy() {
   const { data: products, isLoadingError, error, refetch } = useQuery(voucherProductsQuery());
   const createOrder = useCreateOrder();
 
-  function buy({ id }: VoucherProduct) {
+  function buy({ id, amount }: VoucherProduct) {
     // The payment may be sliding in already.
     if (!navigation.isFocused()) return;
     createOrder.mutate(
-      { name: "레슨 이용권", type: "Voucher", voucherProductId: id },
+      { name: "레슨 이용권", type: "Voucher", price: amount, voucherProductId: id },
       { onSuccess: (order) => navigate(["PaymentNavigator", "PaymentOrder"], { order }) },
     );
   }
