@@ -296,14 +296,23 @@ journey("an inquiry whose answer was lost is changed, not sent twice", async ({ 
   await app.open("QaNavigation");
   await app.field("제목(40자)").fill("사진이 안 보여요");
   await app.page.getByRole("textbox").last().fill("어제부터요");
+  await app.answer({ photos: ["/images/drawn/monitor/1.jpg"] });
+  await app.press("사진 추가");
+  await app.page.getByLabel("사진 삭제").waitFor();
   await app.loseLine("apiv2/inquiry");
   await app.press("문의하기");
   await app.see("알 수 없는 오류가 발생했습니다.");
   await app.reconnect();
   await app.field("제목(40자)").fill("사진이 하나도 안 보여요");
+  await app.press("사진 삭제");
+  await app.press("확인");
   await app.press("문의하기");
   await app.see("문의가 등록되었습니다.");
   expect(
-    await app.server.rows("select title from inquiries where member_id = ?", people.second),
-  ).toEqual([{ title: "사진이 하나도 안 보여요" }]);
+    await app.server.rows(
+      `select title, (select count(*) from files where owner = 'inquiry' and owner_id = inquiries.id)
+         as photos from inquiries where member_id = ?`,
+      people.second,
+    ),
+  ).toEqual([{ title: "사진이 하나도 안 보여요", photos: 0 }]);
 });

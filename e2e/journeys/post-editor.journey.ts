@@ -60,6 +60,16 @@ journey("an event is written and changed, and no failure loses a word", async ({
   await app.press("수정하기");
   expect(await app.field("내용").inputValue()).toBe("저녁 8시 시작\n참가비는 없어요");
   await title(app).fill("일요일 9핀 이벤트");
+  await app.press("사진 추가");
+  await expect.poll(() => photos.count()).toBe(4);
+  await app.loseLine("api/board/update");
+  await app.press("등록");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.reconnect();
+  for (const _ of [1, 2]) {
+    await photos.last().click();
+    await app.press("확인");
+  }
   await photos.first().click();
   await app.press("확인");
   await app.press("석촌호수 볼링장");

@@ -9,10 +9,11 @@ import { toggleReloadClubBoard } from "@/core/store/slices/reloadReducer";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
-import { fetchPost } from "@/features/posts/queries";
+import { fetchContent, fetchPost } from "@/features/posts/queries";
 import { photoChanges } from "@/features/posts/shared/postForm";
 import type { PostRemoval } from "@/features/posts/types";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
+import { storedPhotos } from "@/ui/media/photoFile";
 
 import type { ClubId } from "../types";
 import { boardChoices } from "./rules";
@@ -82,7 +83,8 @@ export const boardChoicesQuery = (club_idx: Id) =>
     gcTime: 0,
   });
 
-type ClubPostRequest = Omit<ClubPostForm, "club_idx">;
+/** A changed post comes with its id. */
+type ClubPostRequest = Omit<ClubPostForm, "club_idx"> & { post_idx?: Id };
 
 /** Among the newest posts, the author's one of this title that was not there before. */
 const findPost =
@@ -97,20 +99,28 @@ const findPost =
     return added && { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
   };
 
+const lookForChange = (club_idx: Id) =>
+  lookFor(
+    ({ board_idx = 0, post_idx = 0 }: ClubPostRequest) =>
+      fetchContent({ club_idx, board_idx, post_idx }),
+    (before, now, { board_idx = 0, post_idx }) =>
+      before !== now && post_idx ? { data: { post_idx }, boardConfig: { board_idx } } : undefined,
+  );
+
 export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
   const author = useUser()?.email;
   const isNew = endpoint === "board/club/insert";
   return useMutation<SavedClubPost, ClubPostRequest>({
     look: isNew
       ? lookFor(() => fetchClubPosts(Number(club_idx), { page: 1 }), findPost(author))
-      : undefined,
+      : lookForChange(club_idx),
     async mutationFn(request, earlier) {
       store.dispatch(toggleReloadClubBoard(true));
       if (!earlier)
         return apiClient.post<SavedClubPost, ClubPostForm>(endpoint, { ...request, club_idx });
       const ids = { club_idx, post_idx: earlier.data.post_idx };
       const { data: post } = await fetchPost({ ...ids, ...earlier.boardConfig });
-      const photos = photoChanges(post, request.boardFile);
+      const photos = photoChanges(storedPhotos(post.boardFile), request.file);
       await apiClient.post<unknown, ClubPostUpdate>("board/club/update", {
         ...request,
         ...photos,

@@ -5,9 +5,12 @@ import { lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
+import { photoChanges } from "@/features/posts/shared/postForm";
 import { readDeviceInfo } from "@/platform/device";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
+import { storedPhotos } from "./form";
 import type { Inquiry, InquiryRequest } from "./types";
 
 const fetchInquiries = async (page: number) =>
@@ -22,11 +25,13 @@ export function useInquiries({ hasAnswer }: { hasAnswer?: boolean } = {}) {
   });
 }
 
+const fetchInquiry = async (id: Id) => (await apiClientV2.get<Inquiry>(`inquiry/${id}`)).data;
+
 /** Each screen loads its own, and keeps it only while it is open. */
 export const inquiryQuery = (id: number, screenKey: string) =>
   queryOptions({
     queryKey: ["inquiry", id, screenKey],
-    queryFn: async () => (await apiClientV2.get<Inquiry>(`inquiry/${id}`)).data,
+    queryFn: () => fetchInquiry(id),
     staleTime: Infinity,
     gcTime: 0,
   });
@@ -36,19 +41,33 @@ export const deviceInfoQuery = queryOptions({ queryKey: ["deviceInfo"], queryFn:
 const reloadInquiries = () =>
   void queryClient.invalidateQueries({ queryKey: QUERY_KEY.INQUIRIES.all });
 
-/** Of the newest inquiries; none for a change, which can be repeated. */
-async function fetchNewestIds({ id }: InquiryRequest): Promise<string[]> {
-  return id ? [] : (await fetchInquiries(1)).map((inquiry) => String(inquiry.id));
+/** The newest inquiries; of one that is changed its state, as a second save would store its photos again. */
+async function fetchStored({ id }: InquiryRequest): Promise<string[]> {
+  if (!id) return (await fetchInquiries(1)).map((inquiry) => String(inquiry.id));
+  const { category, title, contents, files } = await fetchInquiry(id);
+  return [JSON.stringify([category, title, contents, files])];
+}
+
+/** What is left to do for the photos after a try without an answer. */
+function photosOf(inquiry: Inquiry, { file }: InquiryRequest) {
+  const { boardFile: qaFile, ...removals } = photoChanges(storedPhotos(inquiry), file);
+  return { qaFile, ...removals };
 }
 
 /** Changes the inquiry that the request names, or adds a new one. */
 export const useSaveInquiry = () =>
   useMutation<string | undefined, InquiryRequest>({
-    look: lookFor(fetchNewestIds, (before, now) => now.find((id) => !before.includes(id))),
-    async mutationFn(request, added) {
-      const id = request.id ?? added;
-      if (id) await apiClientV2.patch<unknown, InquiryRequest>(`inquiry/${id}`, { ...request, id });
-      else await apiClientV2.post<unknown, InquiryRequest>("inquiry", request);
+    look: lookFor(fetchStored, (before, now, { id }) => {
+      const added = now.find((stored) => !before.includes(stored));
+      return added && (id ?? added);
+    }),
+    async mutationFn(request, earlier) {
+      const id = request.id ?? earlier;
+      if (id) {
+        const photos = earlier && photosOf(await fetchInquiry(id), request);
+        const change = { ...request, ...photos, id };
+        await apiClientV2.patch<unknown, InquiryRequest>(`inquiry/${id}`, change);
+      } else await apiClientV2.post<unknown, InquiryRequest>("inquiry", request);
       return id;
     },
     once: true,

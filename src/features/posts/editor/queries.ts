@@ -4,9 +4,12 @@ import { useMutation } from "@/core/mutation";
 import { loaded, loading } from "@/core/store/slices/load";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
+import type { Id } from "@/core/wire";
+import { storedPhotos } from "@/ui/media/photoFile";
 
 import {
   deletePost,
+  fetchContent,
   fetchPost,
   fetchUsersPosts,
   invalidateUsersPosts,
@@ -29,6 +32,12 @@ function findPost(before: UserPostItem[], now: UserPostItem[], { title }: PostRe
   return added && { post_idx: added.id };
 }
 
+const lookForChange = lookFor(
+  ({ board_idx, post_idx = 0 }: { board_idx: Id; post_idx?: Id }) =>
+    fetchContent({ board_idx, post_idx }),
+  (before, now, { post_idx }) => (before !== now && post_idx ? { post_idx } : undefined),
+);
+
 /** Makes a post that an earlier try has written into what the form says by now. */
 async function rewrite({ post_idx }: SavedPost, request: PostRequest) {
   const { board_idx } = request;
@@ -40,10 +49,12 @@ async function rewrite({ post_idx }: SavedPost, request: PostRequest) {
       status: undefined,
       // The clubs have heard of it.
       isNotificationCenter: undefined,
-      ...photoChanges(post, request.boardFile),
+      ...photoChanges(storedPhotos(post.boardFile), request.file),
     });
     return { post_idx };
   }
+  // The server says that it is gone.
+  if ("post_idx" in request) return save("board/update", request);
   // A post stays on its board.
   if (post) await deletePost({ board_idx: post.board_idx, post_idx });
   return save("board/insert", request);
@@ -52,7 +63,7 @@ async function rewrite({ post_idx }: SavedPost, request: PostRequest) {
 export function useSavePost(endpoint: Endpoint) {
   const isNew = endpoint === "board/insert";
   return useMutation<SavedPost | undefined, PostRequest>({
-    look: isNew ? lookFor(() => fetchUsersPosts({ type: "posts" }, 1), findPost) : undefined,
+    look: isNew ? lookFor(() => fetchUsersPosts({ type: "posts" }, 1), findPost) : lookForChange,
     mutationFn(request, earlier) {
       store.dispatch(loading());
       return earlier ? rewrite(earlier, request) : save(endpoint, request);

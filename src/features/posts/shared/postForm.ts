@@ -1,7 +1,5 @@
 import type { PhotoFile } from "@/ui/media/photoFile";
 
-import type { BoardPost } from "../types";
-
 // What the editor of the boards and the post form of clubs have in common.
 
 export const TITLE_MISSING = "제목을 입력해주세요.";
@@ -15,12 +13,15 @@ export const photoFields = ({ files, removed }: { files: PhotoFile[]; removed: n
   delFile: removed.join(","),
 });
 
-/** The same for a post that an earlier try has written: it gets the new photos of the form, and no other. */
-export function photoChanges({ boardFile }: BoardPost, paths: readonly string[]) {
-  const stored = boardFile ?? [];
-  const removed = stored.filter(({ file_path }) => !paths.includes(file_path));
+/** The same for what an earlier try has stored: it gets the photos of the form, and no other. */
+export function photoChanges(stored: PhotoFile[], files: PhotoFile[]) {
+  const paths = files.map(({ file_path }) => file_path);
+  const removed = stored
+    .filter(({ file_path }) => !paths.includes(file_path))
+    .map(({ file_idx }) => Number(file_idx));
   return {
     boardFile: paths.filter((path) => stored.every(({ file_path }) => file_path !== path)),
-    delFile: removed.map(({ file_idx }) => file_idx).join(),
+    deleteFiles: removed,
+    delFile: removed.join(),
   };
 }
