@@ -6,6 +6,7 @@ import { levels } from "../../server/clubs/rules.ts";
 import { clubPosts, firstPostIds } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { isInWindow } from "../support/layout.ts";
 import { firstId } from "../support/screen.ts";
 
 const jamsil = { latitude: 37.51, longitude: 127.09 };
@@ -26,6 +27,7 @@ async function followLink(app: App, post: number) {
 journey("a notice is written, changed and deleted, and no failure loses it", async ({ app }) => {
   const photos = app.page.getByLabel("사진 삭제");
   const title = app.field("제목(40자)");
+  const oneWord = "정모장소변경안내".repeat(5);
   await app.signIn();
   await openBoards(app);
   await app.press("글쓰기");
@@ -33,7 +35,7 @@ journey("a notice is written, changed and deleted, and no failure loses it", asy
   await app.press("등록");
   await app.see("제목값이 2글자보다 적습니다.");
   await app.see("내용이나 사진을 입력해주세요.");
-  await title.fill("정모 장소 변경");
+  await title.fill(oneWord);
   await app.press("공지");
   await app.press("공지로 등록하기");
 
@@ -50,10 +52,11 @@ journey("a notice is written, changed and deleted, and no failure loses it", asy
   await app.pressTwice("등록");
   await app.see("조회수 0");
   expect(await app.sent("api/board/club/insert")).toHaveLength(2);
+  expect(await isInWindow(menu(app))).toBe(true);
   const post = await firstId(
     app.server,
     "select id from posts where title = ? and is_notice",
-    "정모 장소 변경",
+    oneWord,
   );
 
   await app.server.fail("api/board/club/detail", {

@@ -66,7 +66,7 @@ journey("a member's own page holds clubs, friends, centres and games", async ({ 
 });
 
 journey(
-  "following somebody shows at once on both pages; a refusal changes nothing",
+  "following somebody shows at once on both pages, also after silence; a refusal changes nothing",
   async ({ app }) => {
     const followed = () =>
       app.server.rows(
@@ -94,6 +94,9 @@ journey(
     await app.see("잠시 후 다시 시도해주세요.");
     expect(await followed()).toEqual([]);
 
+    await app.loseAnswer("api/follow/update", 1);
+    await app.press("팔로우");
+    await app.press("팔로우취소");
     await app.press("팔로우");
     await app.see("팔로우취소");
     expect(await followed()).toEqual([{ target_id: people.withFewGames }]);

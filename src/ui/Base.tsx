@@ -48,6 +48,8 @@ export function Base({
           fontSize: vw(size),
           letterSpacing: -vw(size * 0.05),
           flexShrink: wordBreak ? 1 : 0,
+          // Else a browser makes a text that fills its row as wide as its longest word.
+          minWidth: 0,
           color,
         },
         style,

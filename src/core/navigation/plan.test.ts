@@ -213,8 +213,18 @@ test.each<[string, Step[], string]>([
   ],
   [
     "push closes nothing",
-    ["member/5", ["push", "MembersShow", { member_idx: 5 }]],
-    "MembersShow(member_idx:5) MembersShow(member_idx:5)",
+    ["club/7", "member/5", ["push", "ClubsNavigation", { club_idx: 7 }]],
+    "ClubsNavigation(club_idx:7)[Show] MembersShow(member_idx:5) ClubsNavigation(club_idx:7)[Show]",
+  ],
+  [
+    "a second tap pushes nothing",
+    [
+      ["push", "ClubsNavigation", { club_idx: 7 }],
+      ["push", "ClubsNavigation", { club_idx: 7 }],
+      ["push", "LeagueNavigation/Regist", { competitionId: 1 }],
+      ["push", "LeagueNavigation/Regist", { competitionId: 1 }],
+    ],
+    "ClubsNavigation(club_idx:7)[Show] LeagueNavigation(competitionId:1)[Regist(competitionId:1)]",
   ],
   [
     "replace works inside the stack in front",

@@ -141,6 +141,16 @@ function planWithin(
 /** The tabs lie below all other screens: going there closes these. */
 const HOME = "Main";
 
+/** Whether a destination, which its ids tell from others, is what the user sees. */
+function isInFront({ routes }: State, to: Destination): boolean {
+  const front = routes.at(-1);
+  const wanted = idsOf(to);
+  if (front?.name !== to.name || wanted.size === 0) return false;
+  if (conflict(idsOf(front), wanted) || !areComparable(idsOf(front), wanted)) return false;
+  if (!front.state) return true;
+  return to.child ? isInFront(front.state, to.child) : front.state.routes.length === 1;
+}
+
 /** The actions that lead from the root's `state` to a destination. */
 export function plan(state: State, to: Destination, mode: Mode): NavigationAction[] {
   if (to.name === HOME) {
@@ -152,6 +162,8 @@ export function plan(state: State, to: Destination, mode: Mode): NavigationActio
   if (mode === "navigate" && closesDraft(state, to)) {
     return [{ type: "PUSH", target: state.key, payload: routeOf(to) }];
   }
+  // A second tap, made while the first one's screen slides in.
+  if (mode === "push" && isInFront(state, to)) return [];
   return planWithin(state, to, mode, true);
 }
 

@@ -26,19 +26,23 @@ export function useFollow(
   onChange?: (is_follow: Flag) => void,
 ) {
   const { fetchFriends } = useFriends();
+  const { queryKey } = memberInfoQuery(Number(member_idx));
   return useMutation({
     mutationFn: (is_follow: Flag) =>
       apiClient.post<unknown, FollowChange>("follow/update", { ot_mb_idx: member_idx, is_follow }),
+    reload() {
+      void queryClient.invalidateQueries({ queryKey });
+      // Also refetches the user's own profile, which lists whom they follow.
+      void fetchFriends();
+    },
     onSuccess(_, is_follow) {
       flash(is_follow === "T" ? "팔로우 했습니다." : "팔로우를 취소했습니다.");
       queryClient.setQueryData(
-        memberInfoQuery(Number(member_idx)).queryKey,
+        queryKey,
         (info) => info && { ...info, member: { ...info.member, is_follow } },
       );
       markInFriendLists(member_idx, is_follow);
       onChange?.(is_follow);
-      // Also refetches the user's own profile, which lists whom they follow.
-      void fetchFriends();
     },
   });
 }
