@@ -18,8 +18,9 @@ import { freePort } from "./lib/ports.ts";
 import { explain } from "./lib/tools.ts";
 import { buildWebApp } from "./lib/webApp.ts";
 
-const { values } = parseArgs({
-  options: { live: { type: "boolean" }, phone: { type: "string" } },
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  options: { live: { type: "boolean" }, phone: { type: "boolean" } },
 });
 
 const port = Number(process.env.PORT || 4300);
@@ -45,7 +46,7 @@ function expo(args: string[], env: Environment = process.env) {
 /** The server with the app that was asked for: on a phone, live or built. */
 async function serve() {
   if (values.phone) {
-    const platform = values.phone;
+    const [platform = ""] = positionals;
     const env = phoneEnvironment(process.env, addressForPhones);
     await track("Generating the native project", (onLine) =>
       generateNativeProject(platform, env, { onLine }),

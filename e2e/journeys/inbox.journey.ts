@@ -28,6 +28,7 @@ journey("following and unfollowing keep the lists and counts right", async ({ ap
   await app.server.fail("api/follow/update", { message: "점검 중입니다.", times: 1 });
   await app.press("팔로우취소", favorite);
   await app.see("점검 중입니다.");
+  await app.loseAnswer("api/follow/update", 2);
   await app.pressTwice("팔로우취소", favorite);
   await app.see("팔로잉 (14명)");
   await favorite.getByRole("checkbox", { checked: false }).waitFor();
@@ -53,7 +54,8 @@ journey("following and unfollowing keep the lists and counts right", async ({ ap
   await tab(app, "팔로잉").click();
   await tab(app, "추천").click();
   await app.page.getByRole("button", { expanded: false }).waitFor();
-  expect(await app.sent("api/follow/list")).toHaveLength(1);
+  // Once for the screen, and once for the star whose answer was lost.
+  expect(await app.sent("api/follow/list")).toHaveLength(2);
 });
 
 journey("a member without friends searches, and refuses followers", async ({ app }) => {
@@ -89,6 +91,7 @@ journey("a member without friends searches, and refuses followers", async ({ app
   await app.page.getByRole("switch").click();
   await app.see("점검 중입니다.");
   await app.page.getByRole("switch", { checked: true }).waitFor();
+  await app.loseAnswer("api/my/follow/update", 1);
   await app.text("팔로우 허용", { exact: true }).click();
   await app.see("팔로우를 거부했습니다.");
   expect(await count(app, `members where id = ${people.demo} and is_followable`)).toBe(0);

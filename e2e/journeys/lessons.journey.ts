@@ -20,6 +20,12 @@ journey(
     await app.see("현재 진행중인 레슨이 없습니다.");
     expect(await app.sent("lesson/teachers")).toEqual([]);
     expect(await app.sent("lesson/students")).toEqual([]);
+    await app.press("내주변");
+    await app.see("주변 볼링장에 등록된 레슨이 없습니다.");
+    await app.press("홈");
+    await app.answer({ position });
+    await app.press("내주변");
+    await app.see(classic);
 
     await app.stub("lesson/setting", { useLesson: false });
     await app.open(["LessonNavigator", "List"]);

@@ -136,6 +136,10 @@ journey("a seller without a residence sets one on the way to the market", async 
   await app.server.fail("apiv2/members/locations", { message: "점검 중입니다.", times: 1 });
   await app.press("확인");
   await app.see("점검 중입니다.");
+  await app.loseAnswer("apiv2/members/locations", 1);
+  await app.press("확인");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.settle();
   await app.press("확인");
   await app.see("지역정보 설정이 완료되었습니다.");
   const saves = (await app.sent("apiv2/members/locations")).filter(

@@ -1,5 +1,6 @@
 import { View } from "react-native";
 
+import { classes } from "@/core/styles";
 import { Loader } from "@/ui/loading/Loader";
 import { ModalLayer } from "@/ui/modals/ModalLayer";
 
@@ -22,7 +23,7 @@ export function WaitingOverlay({
       onBack={keepOpen}
       onBackdropPress={keepOpen}
     >
-      <View aria-busy>
+      <View aria-busy style={classes("align-center")}>
         <Loader />
       </View>
     </ModalLayer>

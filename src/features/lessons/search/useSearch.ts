@@ -1,5 +1,6 @@
+import { useIsFocused } from "@react-navigation/native";
 import { useQuery } from "@tanstack/react-query";
-import { useEffect, useState } from "react";
+import { useEffect, useEffectEvent, useState } from "react";
 
 import { useUser } from "@/core/session/useAuth";
 import { updateLike } from "@/core/store/slices/likeUpdateReducer";
@@ -16,6 +17,15 @@ export function useSearch(filter: LessonFilter) {
   const [answered, setAnswered] = useState(wanted);
   if (search.data && answered !== wanted) setAnswered(wanted);
   const { data: lessons } = useQuery({ ...searchQuery(answered, viewer), enabled: false });
+
+  // The position may have been allowed since.
+  const isFocused = useIsFocused();
+  const repeatFailedSearch = useEffectEvent(() => {
+    if (search.isError) void search.refetch();
+  });
+  useEffect(() => {
+    if (isFocused) repeatFailedSearch();
+  }, [isFocused]);
 
   const likeUpdate = useAppSelector((state) => state.likeUpdateReducer.likeUpdate);
   useEffect(() => {

@@ -2,7 +2,7 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
 import { useFriends } from "@/core/friends/ContextStore";
-import { ownInfoQuery } from "@/core/member/queries";
+import { fetchMemberInfo, ownInfoQuery } from "@/core/member/queries";
 import type { MemberInfo } from "@/core/member/types";
 import { patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
@@ -39,8 +39,13 @@ export function changeFriendLists(change: (lists: FriendLists) => FriendLists): 
 
 export function useFavorite(friend: Friend, onChange?: (updated: Friend) => void) {
   const { fetchFriends } = useFriends();
-  return useMutation({
-    mutationFn: (is_favorite: Flag) =>
+  return useMutation<unknown, Flag>({
+    look: async (is_favorite) => async () => {
+      const { following } = await fetchFollowList();
+      const listed = following.find(({ member_idx }) => member_idx === friend.member_idx);
+      return listed?.is_favorite === is_favorite || undefined;
+    },
+    mutationFn: (is_favorite) =>
       apiClient.post<unknown, FollowChange>("follow/update", {
         ot_mb_idx: friend.member_idx,
         is_favorite,
@@ -62,8 +67,10 @@ export const useSearchFriends = () =>
   useMutation({ mutationFn: searchFriends, keyOf: (keyword) => keyword });
 
 export function useSetFollowable(ownId: number) {
-  return useMutation({
-    mutationFn: (is_followable: Flag) =>
+  return useMutation<unknown, Flag>({
+    look: async (is_followable) => async () =>
+      (await fetchMemberInfo()).member.is_followable === is_followable || undefined,
+    mutationFn: (is_followable) =>
       apiClient.post<unknown, FollowConsent>("my/follow/update", { is_followable }),
     queue: true,
     optimistic: (is_followable) =>

@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 import { Pressable, ScrollView, View } from "react-native";
 
+import { wasAnswered } from "@/core/api/client";
 import { goBackOrHome, navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { palette } from "@/core/palette";
@@ -82,8 +83,18 @@ export default function UserLocationEdit({
 
   function submit() {
     const { sido, gugun, dong } = residence;
-    const center = slots.flatMap((slot) => (slot ? [{ centerId: Number(slot.centerId) }] : []));
-    updateUserLocation({ residence: { sido, gugun, dong }, center }, { onSuccess: goBackOrHome });
+    const centers = slots.filter((center) => center !== undefined);
+    const center = centers.map(({ centerId }) => ({ centerId: Number(centerId) }));
+    updateUserLocation(
+      { residence: { sido, gugun, dong }, center },
+      {
+        onSuccess: goBackOrHome,
+        onError(error) {
+          // They may be stored, without the gap of an empty slot: none must show twice.
+          if (!wasAnswered(error)) setPicked({ ...centers });
+        },
+      },
+    );
   }
 
   return (

@@ -1,6 +1,6 @@
 import { apiClient } from "@/core/api/client";
 import { useFriends } from "@/core/friends/ContextStore";
-import { memberInfoQuery } from "@/core/member/queries";
+import { fetchMemberInfo, memberInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -26,19 +26,19 @@ export function useFollow(
   onChange?: (is_follow: Flag) => void,
 ) {
   const { fetchFriends } = useFriends();
-  const { queryKey } = memberInfoQuery(Number(member_idx));
-  return useMutation({
-    mutationFn: (is_follow: Flag) =>
-      apiClient.post<unknown, FollowChange>("follow/update", { ot_mb_idx: member_idx, is_follow }),
-    reload() {
-      void queryClient.invalidateQueries({ queryKey });
-      // Also refetches the user's own profile, which lists whom they follow.
-      void fetchFriends();
+  return useMutation<unknown, Flag>({
+    look: async (is_follow) => async () => {
+      const { member } = await fetchMemberInfo({ ot_mb_idx: Number(member_idx) });
+      return member.is_follow === is_follow || undefined;
     },
+    mutationFn: (is_follow) =>
+      apiClient.post<unknown, FollowChange>("follow/update", { ot_mb_idx: member_idx, is_follow }),
+    // Also refetches the user's own profile, which lists whom they follow.
+    reload: () => void fetchFriends(),
     onSuccess(_, is_follow) {
       flash(is_follow === "T" ? "팔로우 했습니다." : "팔로우를 취소했습니다.");
       queryClient.setQueryData(
-        queryKey,
+        memberInfoQuery(Number(member_idx)).queryKey,
         (info) => info && { ...info, member: { ...info.member, is_follow } },
       );
       markInFriendLists(member_idx, is_follow);
