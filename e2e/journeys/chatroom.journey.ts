@@ -17,7 +17,7 @@ async function read(app: App, texts: string[]): Promise<string[]> {
 
 async function write(app: App, text: string): Promise<void> {
   await app.field(placeholder).fill(text);
-  await app.press("보내기");
+  await app.pressTwice("보내기");
 }
 
 /** Both members open their room. */

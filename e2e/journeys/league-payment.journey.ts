@@ -144,7 +144,7 @@ journey("a registration that is resumed keeps what was registered", async ({ app
       leagues.open,
       people.demo,
     );
-  await app.signIn();
+  const token = await app.signIn();
   await app.open(["LeagueNavigation", "Show"], { leagueId: leagues.open });
   await app.press("참가신청하기");
   await app.press("프로");
@@ -172,6 +172,14 @@ journey("a registration that is resumed keeps what was registered", async ({ app
   await app.see("위 접수내역을 확인하시고");
   expect(await registered()).toEqual([{ is_pro: 1, conditions: "SN-1234" }]);
 
+  // The member's other phone adds a group.
+  const path = `leagues/${leagues.open}/register`;
+  const { body } = await app.server.apiv2<{ id: number }>("GET", path, undefined, token);
+  const both = { groupIds: [groups.roomy, groups.extra] };
+  await app.server.apiv2("PATCH", `${path}/${body.id}`, both, token);
+  await app.press("참가비 결제하기");
+  await app.see("참가비가 변경되었습니다. 다시 확인해주세요.");
+  await app.text("재도전조", { exact: true }).waitFor();
   await app.press("참가비 결제하기");
   await app.see("결제수단을 불러오지 못했습니다.");
   await app.reconnect();

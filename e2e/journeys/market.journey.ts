@@ -116,6 +116,9 @@ journey(
     await friend.settle();
 
     await app.press("예약중");
+    await app.loseAnswer("api/board/update", 1);
+    await app.press("판매완료", sheet);
+    await sheet.getByRole("radio", { name: "판매완료", checked: true }).waitFor();
     await app.press("판매완료", sheet);
     await sheet.waitFor({ state: "hidden" });
     await app.press("뒤로", app.header);

@@ -4,7 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { missions } from "../../server/missions/demo.ts";
 import { type App, inFront } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { certifyAs } from "../support/steps.ts";
+import { certifyAs, holdBack } from "../support/steps.ts";
 
 async function stored(app: App, id: number = people.demo) {
   const [member = {}] = await app.server.rows("select * from members where id = ?", id);
@@ -64,7 +64,11 @@ journey(
   async ({ app }) => {
     await app.signIn();
     await app.open("Profile");
+    const answer = await holdBack(app, "apiv2/members/locations");
     await app.press("프로필 수정");
+    await app.see("활동지역");
+    expect(await app.text("주 활동지역을 알려주세요.").count()).toBe(0);
+    answer();
     await app.field("닉네임").fill("가");
     await app.see("2~6글자로 입력해주세요.");
     await app.field("닉네임").fill("첫볼링");

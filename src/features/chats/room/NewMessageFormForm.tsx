@@ -1,5 +1,5 @@
 import { LinearGradient } from "expo-linear-gradient";
-import { useRef, useState } from "react";
+import { useEffect, useRef, useState } from "react";
 import { Keyboard, Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
@@ -56,8 +56,14 @@ export function NewMessageFormForm({
   const isValid = content !== "" || attached !== undefined;
   useDraft(isValid);
 
+  // A second tap can come before the emptied form is drawn.
+  const isSent = useRef(false);
+  useEffect(() => {
+    isSent.current = false;
+  }, [content, picture]);
+
   function onSubmit() {
-    if (!isValid) return;
+    if (!isValid || isSent.current) return;
     if (user?.is_block === "T") {
       return flash("토브린운영자에 의해 글쓰기 권한이 제한되었습니다.");
     }
@@ -65,6 +71,7 @@ export function NewMessageFormForm({
     const messages: ChatMessage[] = attached ? [{ ...message, ...attached, msg: "" }] : [];
     if (content) messages.push(message);
     outbox.send(...messages);
+    isSent.current = true;
 
     setContent("");
     setPicture(undefined);

@@ -59,6 +59,11 @@ export function RegistConfirmModal({ competitionId }: { competitionId: number })
             paymentsMethod: methods.data,
           });
         },
+        // The groups or their price may have changed since they were loaded.
+        onError() {
+          void registration.refetch();
+          void read.refetch();
+        },
       },
     );
   }

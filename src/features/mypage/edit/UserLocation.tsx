@@ -11,7 +11,7 @@ import { FactRow } from "./FactRow";
 
 /** Where the member lives and bowls; every row leads to the editor. */
 export function UserLocation() {
-  const { residence, centers } = useFetchUserLocation();
+  const { residence, centers, isKnown } = useFetchUserLocation();
   const address = [residence?.sido, residence?.gugun, residence?.dong].filter(Boolean).join(" ");
   const places = centers?.length
     ? centers.map(({ dong, centerName }) => (dong ? `(${dong}) ${centerName}` : ""))
@@ -20,10 +20,18 @@ export function UserLocation() {
   return (
     <View style={classes("gap-20")}>
       <View style={classes("bg-white rounded-40 px-40 py-6")}>
-        <PlaceRow place={address} placeholder="거주지역을 알려주세요." label="거주지역" />
+        <PlaceRow
+          place={address}
+          placeholder={isKnown ? "거주지역을 알려주세요." : ""}
+          label="거주지역"
+        />
         {places.map((place, slot) => (
           <View key={slot} style={classes("border-top-2 border-gray100")}>
-            <PlaceRow place={place} placeholder="주 활동지역을 알려주세요." label="활동지역" />
+            <PlaceRow
+              place={place}
+              placeholder={isKnown ? "주 활동지역을 알려주세요." : ""}
+              label="활동지역"
+            />
           </View>
         ))}
       </View>

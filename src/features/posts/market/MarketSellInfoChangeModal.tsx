@@ -25,16 +25,9 @@ export function MarketSellInfoChangeModal({
   refresh,
   close,
 }: MarketSellInfoChangeModalProps) {
-  const changeStatus = useChangeSaleStatus(post_idx);
+  const changeStatus = useChangeSaleStatus(post_idx, refresh);
 
-  function pick(next: SaleStatus) {
-    changeStatus.mutate(next, {
-      onSuccess() {
-        refresh();
-        close();
-      },
-    });
-  }
+  const pick = (next: SaleStatus) => changeStatus.mutate(next, { onSuccess: close });
 
   return (
     <BottomModal isVisible={isOpen} onCancel={close} label="판매상태">

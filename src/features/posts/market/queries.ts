@@ -30,7 +30,7 @@ export const authorBenefitQuery = (postId: number) =>
     },
   });
 
-export const useChangeSaleStatus = (post_idx: Id) =>
+export const useChangeSaleStatus = (post_idx: Id, refresh: () => void) =>
   useMutation({
     mutationFn: (status: SaleStatus) =>
       apiClient.post<unknown, SaleStatusChange>("board/update", {
@@ -41,7 +41,10 @@ export const useChangeSaleStatus = (post_idx: Id) =>
         boardname: "market",
       }),
     errorMessage: "판매상태 변경에 실패했습니다.",
-    reload: reloadPostLists,
+    reload() {
+      refresh();
+      reloadPostLists();
+    },
     onSuccess: () => flash("판매상태가 변경되었습니다."),
   });
 
