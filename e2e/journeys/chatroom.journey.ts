@@ -42,8 +42,9 @@ journey("two members talk, with pictures and a very long text", async ({ app, fr
 
   await app.answer({ photos: ["/images/drawn/center/lanes-4.jpg"] });
   await app.press("첨부");
-  await app.press("이미지");
+  await app.pressTwice("이미지");
   await app.page.getByLabel("첨부한 사진 삭제").waitFor();
+  expect(await app.asked("photos")).toHaveLength(1);
   await write(app, "여기 11번 레인이에요");
   await friend.see("여기 11번 레인이에요");
   expect(await friend.page.getByLabel("사진 1 크게 보기").last().isVisible()).toBe(true);

@@ -86,7 +86,9 @@ journey("a regular game outlasts failures of each request, then is changed", asy
   await select(app, "참석인원", "12명");
   await app.press("뒤로");
   expect(await app.field("모임 이름").inputValue()).toBe("별빛 정모");
-  await app.press("다음단계");
+  // The second tap meets the button of the next step, which is valid by now.
+  await app.page.getByRole("button", { name: "다음단계" }).dblclick({ delay: 50 });
+  expect(await app.sent("api/club/game/register")).toEqual([]);
 
   await app.server.fail("api/club/game/register", { times: 1, message: "점검 중입니다." });
   await app.press("모임 등록");

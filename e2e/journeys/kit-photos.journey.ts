@@ -31,9 +31,10 @@ journey(
 
     firstAnswer.resolve();
     await expect.poll(() => stored.count()).toBe(4);
-    await app.press("4/10");
+    await app.pressTwice("4/10");
     await expect.poll(() => stored.count()).toBe(5);
     await app.see("5/10");
+    expect(await app.asked("photos")).toHaveLength(3);
   },
 );
 

@@ -158,8 +158,8 @@ journey("a guest is created once, whichever request fails", async ({ app }) => {
   await app.press("확인", dialog(app));
   await app.see("알 수 없는 오류가 발생했습니다.");
   expect(await app.sent("api/club/admin/member/newjoin")).toHaveLength(1);
-  // Registered all the same, and no longer wanted.
-  await app.press("못올손님 삭제");
+  // Registered all the same, and no longer wanted. The next row slides under the second tap.
+  await app.page.getByLabel("못올손님 삭제").dblclick({ delay: 50 });
 
   await app.server.fail("api/club/admin/member/update", { times: 1, message: "점검 중입니다." });
   await app.press("확인", dialog(app));

@@ -145,12 +145,13 @@ journey("a guest reads and shares, and is turned away where they must be", async
   await openPost(app, 2, freePosts.bySecond);
   await choose(app, "신고하기");
   await app.see("로그인 한 회원만 사용 가능 합니다.");
-  await app.press("카카오톡으로 공유");
+  await app.pressTwice("카카오톡으로 공유");
   await expect
     .poll(async () => JSON.stringify(await app.asked("share")))
     .toContain(`post_idx=${freePosts.bySecond}`);
   await app.see("카카오톡 메시지");
   await app.page.keyboard.press("Escape");
+  await app.seeNo("카카오톡 메시지");
 
   // Each post took the place of the one before it.
   await app.press("뒤로", app.header);

@@ -9,6 +9,7 @@ import {
 } from "react-native";
 import Animated from "react-native-reanimated";
 
+import { ownTaps } from "./ownTaps";
 import { Reach } from "./Reach";
 
 export interface ScaleButtonProps extends Omit<PressableProps, "style" | "children"> {
@@ -51,6 +52,7 @@ export function ScaleButton({
       unstable_pressDelay={50}
       hitSlop={hitSlop}
       {...press}
+      onPress={ownTaps(press.onPress)}
       onPressIn={(event: GestureResponderEvent) => {
         setPressed(true);
         onPressIn?.(event);

@@ -6,6 +6,8 @@ import Animated from "react-native-reanimated";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 
+import { ownTaps } from "../ownTaps";
+
 type Colors = string | [string, string, ...string[]];
 
 export interface SubmitButtonHandle {
@@ -60,7 +62,7 @@ export function SubmitButton({
       aria-label={isSubmitting ? "처리 중" : undefined}
       disabled={disabled}
       style={[!isValid && classes("border-2 border-blue"), style]}
-      onPress={submit}
+      onPress={ownTaps(submit, step)}
     >
       <LinearGradient
         {...gradientLocations}

@@ -3,6 +3,7 @@ import { ActivityIndicator, View, type StyleProp, type ViewStyle } from "react-n
 
 import { messageOf } from "@/core/api/client";
 import { onUploadImage } from "@/core/api/uploadImage";
+import { useMutation } from "@/core/mutation";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -10,6 +11,7 @@ import { asset } from "@/core/utils/images";
 import { checkPermission } from "@/core/utils/permissions";
 import { imagePickerOptions } from "@/core/utils/photos";
 import { photos } from "@/platform/photos";
+import type { PhotoOptions } from "@/platform/photos/types";
 
 import { Base } from "../Base";
 import { DefaultIcon } from "../icons/DefaultIcon";
@@ -49,7 +51,16 @@ export function Pictures(props: PicturesProps) {
   const question = useRef<SwitchingModalHandle>(null);
   const [unwanted, setUnwanted] = useState<PhotoFile>();
 
-  async function add() {
+  const pick = useMutation({
+    mutationFn: (options: PhotoOptions) => photos.pick(options),
+    errorMessage: "사진을 불러오지 못했습니다.",
+    onSuccess(picked, { maxFiles }) {
+      const allowed = maxFiles ? picked.slice(0, maxFiles) : picked;
+      if (allowed.length > 0) void uploads.start(allowed, () => owner.current);
+    },
+  });
+
+  function add() {
     const held = files.filter((file) => !file.is_preview).length + uploads.count();
     const free = max - held;
     if (max !== 0 && free <= 0) return flash(`사진은 ${max}장만 등록됩니다.`);
@@ -63,10 +74,7 @@ export function Pictures(props: PicturesProps) {
       cropping: max === 1,
       includeBase64: false,
     });
-    const picked = await photos.pick(options).catch(() => undefined);
-    if (!picked) return flash("사진을 불러오지 못했습니다.");
-    const allowed = max === 0 ? picked : picked.slice(0, free);
-    if (allowed.length > 0) await uploads.start(allowed, () => owner.current);
+    pick.mutate(options);
   }
 
   function remove() {

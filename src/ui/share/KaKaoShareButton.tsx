@@ -18,7 +18,7 @@ export function KaKaoShareButton() {
       <ScaleButton
         scale={0.98}
         style={[classes("h-90 rounded-45 flex-row flex-center"), { backgroundColor: "#F4E02C" }]}
-        onPress={() => void sheet.current?.shareByKakao()}
+        onPress={() => sheet.current?.shareByKakao()}
       >
         <ShareLogo service="kakao" size={72} />
         <Base size={28} isBold>

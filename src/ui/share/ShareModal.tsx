@@ -3,6 +3,7 @@ import { TouchableOpacity, useWindowDimensions, View } from "react-native";
 
 import { now } from "@/core/clock";
 import { config } from "@/core/config";
+import { useMutation } from "@/core/mutation";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
@@ -26,7 +27,7 @@ import {
 
 export interface ShareHandle extends ModalHandle {
   /** Sends the KakaoTalk message, also when the sheet was never opened. */
-  shareByKakao(): Promise<void>;
+  shareByKakao(): void;
   shareURI(): string;
 }
 
@@ -42,14 +43,18 @@ export function ShareModal({ ref, ...page }: SharedPage & { ref?: Ref<ShareHandl
   const sheet = useRef<SwitchingModalHandle>(null);
   const hide = () => sheet.current?.setVisible(false);
 
-  async function shareByKakao() {
-    hide();
-    const size = page.imageURL ? await getSize({ file_path: page.imageURL }) : undefined;
-    const message = kakaoMessage(page, settings, size instanceof Error ? undefined : size);
+  const kakao = useMutation({
+    async mutationFn() {
+      const size = page.imageURL ? await getSize({ file_path: page.imageURL }) : undefined;
+      await share.kakao(kakaoMessage(page, settings, size instanceof Error ? undefined : size));
+    },
     // Closing KakaoTalk is no failure; only a service that is not configured shows a toast.
-    await share.kakao(message).catch((error: unknown) => {
-      if (error instanceof ServiceOff) flash(error.message);
-    });
+    errorMessage: (error) => (error instanceof ServiceOff ? error.message : undefined),
+  });
+
+  function shareByKakao() {
+    hide();
+    kakao.mutate();
   }
 
   async function shareByBand() {

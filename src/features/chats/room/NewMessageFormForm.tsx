@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react";
 import { Keyboard, Platform, View } from "react-native";
 import { useSafeAreaInsets } from "react-native-safe-area-context";
 
+import { useMutation } from "@/core/mutation";
 import { useDraft } from "@/core/navigation/drafts";
 import { palette } from "@/core/palette";
 import { useUser } from "@/core/session/useAuth";
@@ -85,14 +86,15 @@ export function NewMessageFormForm({
     setAttaching(!isAttaching);
   }
 
-  function pickPicture(source: PictureSource) {
-    checkPermission(source);
-    const options = imagePickerOptions({ width: 1280, height: 1024, includeBase64: false });
-    (source === "photo" ? photos.pick(options) : photos.take(options)).then(
-      ([photo]) => photo && upload.mutate(photo, { onSuccess: receiveImage }),
-      () => flash(UPLOAD_FAILED),
-    );
-  }
+  const pickPicture = useMutation({
+    mutationFn(source: PictureSource) {
+      checkPermission(source);
+      const options = imagePickerOptions({ width: 1280, height: 1024, includeBase64: false });
+      return source === "photo" ? photos.pick(options) : photos.take(options);
+    },
+    errorMessage: UPLOAD_FAILED,
+    onSuccess: ([photo]) => photo && upload.mutate(photo, { onSuccess: receiveImage }),
+  });
 
   function receiveImage(uploaded: PictureFields) {
     setPicture(uploaded);
@@ -158,7 +160,7 @@ export function NewMessageFormForm({
           </SubmitButton>
         </View>
       </KeepFocus>
-      {isAttaching && <AttachPanel onPick={pickPicture} />}
+      {isAttaching && <AttachPanel onPick={pickPicture.mutate} />}
     </View>
   );
 }

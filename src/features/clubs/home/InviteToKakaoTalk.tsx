@@ -16,7 +16,7 @@ export function InviteToKakaoTalk({ club }: { club: Club }) {
       <TouchableOpacity
         role="button"
         style={classes("h-120 flex-row flex-center gap-16")}
-        onPress={() => void share.current?.shareByKakao()}
+        onPress={() => share.current?.shareByKakao()}
       >
         <ShareLogo service="kakao" size={60} />
         <Base size={28} isBold>

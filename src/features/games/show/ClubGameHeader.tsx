@@ -50,7 +50,7 @@ function SharingHeader({
             aria-label="카카오톡으로 공유"
             scale={1.1}
             style={classes("mr-36")}
-            onPress={() => void sheet.current?.shareByKakao()}
+            onPress={() => sheet.current?.shareByKakao()}
           >
             <ShareLogo service="kakao" size={70} />
           </ScaleButton>

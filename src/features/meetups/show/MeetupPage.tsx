@@ -77,7 +77,7 @@ export function MeetupPage({ game, club, buttons, children }: MeetupPageProps) {
             aria-label="카카오톡으로 공유"
             hitSlop={vw(12)}
             style={classes("mr-30")}
-            onPress={() => void socials.current?.shareModal?.shareByKakao()}
+            onPress={() => socials.current?.shareModal?.shareByKakao()}
           >
             <ShareLogo service="kakao" size={70} />
           </Touch>

@@ -168,7 +168,7 @@ function LoadedPost(props: LoadedPostProps) {
             <Touch
               aria-label="카카오톡으로 공유"
               hitSlop={vw(12)}
-              onPress={() => void socials.current?.shareModal?.shareByKakao()}
+              onPress={() => socials.current?.shareModal?.shareByKakao()}
             >
               <ShareLogo service="kakao" size={70} />
             </Touch>

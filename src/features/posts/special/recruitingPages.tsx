@@ -195,7 +195,7 @@ export function SpecialPost7() {
           <Pressable
             role="button"
             aria-label="모집 소식을 카카오톡으로 공유"
-            onPress={() => void share.current?.shareByKakao()}
+            onPress={() => share.current?.shareByKakao()}
           >
             <ShareLogo service="kakao" size={110} />
           </Pressable>
