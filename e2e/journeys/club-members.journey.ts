@@ -263,6 +263,7 @@ journey("a club of 300 members scrolls and searches, and one renames oneself", a
   await app.server.fail("api/club/member/update", { times: 1 });
   await app.press("저장");
   await app.see("변경하지 못했습니다.");
+  await app.loseAnswer("api/club/member/update", 1);
   await app.press("저장");
   await app.see(/^대장\(/);
   await app.seeNo("최대6자리");

@@ -133,10 +133,12 @@ journey("a game's form leaves what others have changed meanwhile", async ({ app 
   const title = await name.inputValue();
   await ask("club/game/modify", { fee: "만 원" });
 
-  await app.loseAnswer("api/club/game/modify", 1);
   await name.fill("별빛 정모");
   await app.press("다음단계");
+  await app.page.getByRole("switch", { name: "클럽원에게 참불 푸시를 발송합니다." }).click();
+  await app.loseLine("api/club/game/modify");
   await seeDuring(app, UNKNOWN, app.press("모임 수정"));
+  await app.reconnect();
   // The name was changed in silence: putting it back is a change, too.
   await app.press("뒤로");
   await name.fill(title);
@@ -145,6 +147,9 @@ journey("a game's form leaves what others have changed meanwhile", async ({ app 
   await app.see("변경되었습니다.");
   const { aGameSchedule } = await ask<MeetupDetail>("club/game/detail");
   expect(aGameSchedule).toMatchObject({ title, fee: "만 원" });
+  const asked = `select distinct count(*) as times from pushes
+    where kind = 'game' and ref_id = ? and text like '%참석 여부%' group by member_id`;
+  expect(await app.server.rows(asked, games.toAnswer)).toEqual([{ times: 1 }]);
 });
 
 const unlock = (app: App) =>

@@ -169,6 +169,7 @@ journey(
     await app.server.api("record/insert", { ...ids, is_complete: "R", score }, token);
     await app.press("최종완료");
     await app.press("클럽원에게 푸시를 발송합니다.");
+    await app.loseAnswer("api/record/insert", 1);
     await confirm(app);
     await app.page.getByRole("listitem").filter({ hasText: me }).getByText("411").waitFor();
 

@@ -137,7 +137,7 @@ journey("every notification opens its target, and the bell follows", async ({ ap
   await app.press("알림");
 });
 
-journey("a notification leaves the list although nobody heard of its deletion", async ({ app }) => {
+journey("notifications leave the list although nobody heard of their deletion", async ({ app }) => {
   await app.signIn();
   await app.open("PushesIndex");
   for (const [name, path] of [
@@ -150,6 +150,12 @@ journey("a notification leaves the list although nobody heard of its deletion", 
     await app.loseAnswer(path, 1);
     await app.press("알림 삭제", notifications(app).first());
     await expect.poll(() => notifications(app).count()).toBe(shown - 1);
+
+    await app.press("전체삭제");
+    await app.loseAnswer(path, 1);
+    await app.press("확인");
+    await expect.poll(() => notifications(app).count()).toBe(0);
+    await app.press("취소");
   }
 });
 

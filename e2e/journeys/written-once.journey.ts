@@ -3,6 +3,7 @@ import { expect } from "vitest";
 import { people } from "../../server/auth/demo.ts";
 import { places } from "../../server/centers/demo.ts";
 import { now, shift } from "../../server/clock.ts";
+import { clubs } from "../../server/clubs/demo.ts";
 import { firstPostIds, freePosts } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
@@ -236,4 +237,37 @@ journey("a comment that arrived in silence is not replaced by the next", async (
   await app.see("등록되었습니다.");
   for (const words of ["저도 갈게요", "주차는 어디에 하나요?"])
     await commentRow(app, words).waitFor();
+});
+
+journey("what was done in silence shows in the lists beneath", async ({ app }) => {
+  await app.signIn();
+  const unlike = () => app.header.getByLabel(/^좋아요 취소/).click();
+  async function remove() {
+    await choose(app, "삭제하기");
+    await app.press("확인");
+    await app.settle();
+    await app.page.keyboard.press("Escape");
+  }
+  for (const [tab, title, path, act] of [
+    ["게시물", "새 식구를 찾습니다, 초보도 환영!", "api/board/delete", remove],
+    ["관심글", "부산 파도배 전국 동호인 대회", "api/board/like/update", unlike],
+  ] as const) {
+    await app.open("UsersPosts");
+    await app.press(tab);
+    await app.text(title).first().click();
+    await app.loseAnswer(path, 1);
+    await act();
+    await app.settle();
+    await app.press("뒤로");
+    await app.seeNo(title);
+  }
+
+  await app.open("ClubsNavigation", { club_idx: clubs.joined });
+  const meetup = app.page.getByRole("button").filter({ hasText: "시험 끝! 벙개", visible: true });
+  await meetup.click();
+  await app.loseAnswer("api/club/game/join", 1);
+  await app.press("참석");
+  await app.settle();
+  await app.press("뒤로");
+  await meetup.getByText("참석").waitFor();
 });

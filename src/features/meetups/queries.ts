@@ -71,9 +71,9 @@ export const gameDetailQuery = (clubId: number, gameId: number) =>
     gcTime: 0,
   });
 
-/** After a failure: what failed may be the answer alone. */
-export const invalidateDetail = (clubId: number, gameId: number) =>
-  queryClient.invalidateQueries({ queryKey: gameDetailQuery(clubId, gameId).queryKey });
+/** The games that are open, and the club's lists of games, which show answers too. */
+export const invalidateAnswers = (clubId: number) =>
+  queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(clubId).GAMES.all });
 
 /** Whether teams have been saved for a meetup. */
 export const meetupStartedQuery = (clubId: number, gameId: number) =>
@@ -132,7 +132,7 @@ export const patchDetail = (
     ...change(detail),
   }));
 
-/** Shows an answer that the server has taken; the club's lists of games show answers too. */
+/** Shows an answer that the server has taken. */
 export function showAnswer(
   clubId: number,
   gameId: number,
@@ -145,7 +145,7 @@ export function showAnswer(
       club_member_list: withMember(club_member_list, { ...member, choice, reg_date }),
     }));
   }
-  void queryClient.invalidateQueries({ queryKey: QUERY_KEY.CLUB(clubId).GAMES.all });
+  void invalidateAnswers(clubId);
 }
 
 /** The organiser's answer for somebody else. Each member's request stands by itself. */
@@ -155,7 +155,8 @@ export const useSetAttendance = (clubId: number, gameId: number) =>
       joinGame(clubId, gameId, { clubmb_idx: member.clubmb_idx, choice }),
     keyOf: ({ member }) => idOf(member),
     onSuccess: (_, { member, choice }) => showAnswer(clubId, gameId, member, choice),
-    onError: () => invalidateDetail(clubId, gameId),
+    // Only the answer may have been lost.
+    onError: () => invalidateAnswers(clubId),
   });
 
 /** The club's latest game, to fill a form with; without `game_type`, a regular one. */
@@ -173,11 +174,24 @@ async function fetchGamesLike({ club_idx, game_date = "", game_type }: GameValue
   return (await apiClientV2.get<GameScheduleItem[] | null>(path, { params })).data ?? [];
 }
 
-/** For the `look` of a registration: the id of the game that it has made. */
-export const lookForNewGame = lookFor(fetchGamesLike, (before, now, { title }) => {
+const lookForNewGame = lookFor(fetchGamesLike, (before, now, { title }) => {
   const known = new Set(before.map(({ id }) => id));
   return now.find((game) => game.title === title && !known.has(game.id))?.id;
 });
+
+/** A stored change leaves fewer differences between the form and the game. */
+const lookForChange = lookFor(
+  async (values: GameValues) => {
+    const { club_idx, game_idx } = values;
+    const { aGameSchedule } = await fetchGameDetail(Number(club_idx), Number(game_idx));
+    return Object.keys(changesOf<GameValues>(aGameSchedule, values)).length;
+  },
+  (before, now, { game_idx }) => (now < before ? game_idx : undefined),
+);
+
+/** The `look` of a game's form, as a second try would ask the members again: gives the id of the game. */
+export const lookForGame = (values: GameValues) =>
+  values.game_idx ? lookForChange(values) : lookForNewGame(values);
 
 /**
  * For the forms of meetups and games: changes the one that the values name, else registers one. Gives its

@@ -129,8 +129,8 @@ export function useToggleLike(post_idx: Id) {
         const { isLike, likeCount } = data?.isLike ? data : toggledLike(loaded.post);
         return { ...loaded, post: { ...loaded.post, isLike, likeCount: Number(likeCount) } };
       });
-      void invalidateUsersPostsLiked();
     },
+    reload: invalidateUsersPostsLiked,
     onError: (error) =>
       wasAnswered(error) || queryClient.invalidateQueries({ queryKey: postKey(post_idx) }),
   });
@@ -155,12 +155,14 @@ export const deletePost = (ids: PostIds) =>
 export const useDeletePost = (ids: PostIds) =>
   useMutation({
     mutationFn: () => deletePost(ids),
-    reload: reloadPostLists,
+    reload() {
+      reloadPostLists();
+      for (const type of ["posts", "comments", "posts-liked"] as const)
+        void invalidateUsersLists(type);
+    },
     once: true,
     onSuccess() {
       removeListedPost(ids.post_idx);
-      for (const type of ["posts", "comments", "posts-liked"] as const)
-        void invalidateUsersLists(type);
       flash("삭제되었습니다.");
     },
   });

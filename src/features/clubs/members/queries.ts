@@ -9,7 +9,7 @@ import { type Id, toFlag } from "@/core/wire";
 import { changeRows } from "@/ui/lists/paging";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
-import { hasForbiddenWord, invalidateMemberships } from "../queries";
+import { fetchClub, hasForbiddenWord, invalidateMemberships } from "../queries";
 import { LEVEL } from "../shared/levels";
 import { FORBIDDEN_WORD } from "../shared/nickName";
 import { birthError, emptyPerson, nameError, type Person, personFields } from "../shared/person";
@@ -61,8 +61,12 @@ interface NickNameChange {
 }
 
 export function useUpdateClubMember() {
-  const { mutate, isPending } = useMutation({
-    mutationFn: ({ clubId, clubMemberId, clubNickName }: NickNameChange) =>
+  const { mutate, isPending } = useMutation<unknown, NickNameChange>({
+    look:
+      async ({ clubId, clubNickName }) =>
+      async () =>
+        (await fetchClub(clubId)).my?.clubNickName === clubNickName || undefined,
+    mutationFn: ({ clubId, clubMemberId, clubNickName }) =>
       apiClient.post<unknown, NickNameUpdate>("club/member/update", {
         club_idx: clubId,
         clubmb_idx: clubMemberId,

@@ -4,7 +4,7 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
-import { invalidateGames, lookForNewGame, useSaveGame } from "@/features/meetups/queries";
+import { invalidateGames, lookForGame, useSaveGame } from "@/features/meetups/queries";
 import type { GameValues } from "@/features/meetups/shared/gameForm";
 
 import { formValues } from "./rules";
@@ -18,10 +18,9 @@ export function useSaveClubGame(opened: GameValues) {
   const stored = useRef<{ game_idx: Id; values: GameValues }>(undefined);
   return useMutation({
     async look(values: GameValues) {
-      const findNew =
-        values.game_idx || stored.current ? undefined : await lookForNewGame(formValues(values));
+      const find = stored.current ? undefined : await lookForGame(formValues(values));
       return async () => {
-        const game_idx = stored.current ? undefined : await findNew?.();
+        const game_idx = stored.current ? undefined : await find?.();
         if (game_idx === undefined) return undefined;
         stored.current = { game_idx, values };
         await registerRequestedCenter(values.club_idx, values.center);

@@ -70,8 +70,16 @@ export interface ScoresToSave {
  * place or its meaning, the sheet is first shown as it is by now.
  */
 export const useSaveGameScores = (ids: GameIds, shown: Sheet, showAnew: (sheet: Sheet) => void) =>
-  useMutation({
-    async mutationFn({ scores, inclusion, ...fields }: ScoresToSave) {
+  useMutation<unknown, ScoresToSave>({
+    // A second try would tell the club once more.
+    look:
+      async ({ is_complete, push }) =>
+      async () => {
+        const { is_finish } = (await fetchGameDetail(ids.clubId, ids.gameId)).aGameSchedule;
+        const isDone = is_complete === "T" && is_finish !== shown.detail.aGameSchedule.is_finish;
+        return isDone ? push : undefined;
+      },
+    async mutationFn({ scores, inclusion, ...fields }, pushed) {
       store.dispatch(updateRecord(true));
       const sheet = await fetchSheet(ids);
       const changes = changesFor(scores, { shown, now: sheet, inclusion });
@@ -84,6 +92,7 @@ export const useSaveGameScores = (ids: GameIds, shown: Sheet, showAnew: (sheet: 
         ...gameIds(ids.clubId, ids.gameId),
         input_type: "M",
         ...fields,
+        push: pushed === "T" ? "F" : fields.push,
         handi_socre_type: inclusion ?? aGameSchedule.handi_socre_type ?? "",
         score: rowsToSave(aJoin, scoresOf(sheet, scores)),
       });

@@ -91,8 +91,8 @@ export function useMemberChoice(ids: GameIds) {
       queryClient.setQueryData(queryKey, (all) => all && withChoice(all, data));
       for (const choice of ["T", "F"] as const)
         void queryClient.invalidateQueries({ queryKey: keysOf(ids).MEMBERS({ choice }) });
-      invalidateGameLists(ids);
     },
+    reload: () => invalidateGameLists(ids),
     onError: () => invalidateAttendance(ids),
   });
 }

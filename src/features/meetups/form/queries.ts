@@ -4,7 +4,7 @@ import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
 
-import { invalidateGames, lookForNewGame, useSaveGame } from "../queries";
+import { invalidateGames, lookForGame, useSaveGame } from "../queries";
 import type { GameValues } from "../shared/gameForm";
 
 interface Saved {
@@ -25,9 +25,9 @@ export function useSaveMeetup(opened: GameValues) {
   const save = useSaveGame(opened, (values) => values);
   return useMutation({
     async look(values: GameValues) {
-      const findNew = values.game_idx ? undefined : await lookForNewGame(values);
+      const find = await lookForGame(values);
       return async () => {
-        const game_idx = await findNew?.();
+        const game_idx = await find();
         return game_idx === undefined ? undefined : requestCenter(game_idx, values);
       };
     },

@@ -10,7 +10,7 @@ import type { AttendanceChoice } from "@/features/clubs/types";
 import {
   fetchGameDetail,
   gameIds,
-  invalidateDetail,
+  invalidateAnswers,
   invalidateGames,
   isGameThere,
   joinGame,
@@ -50,7 +50,7 @@ export const useAnswer = (clubId: number, gameId: number) =>
       showAnswer(clubId, gameId, data, choice);
       if (choice === "W") flash("취소 되었습니다.");
     },
-    onError: () => invalidateDetail(clubId, gameId),
+    onError: () => invalidateAnswers(clubId),
   });
 
 export const useRemind = (clubId: number, gameId: number) =>
@@ -75,7 +75,7 @@ export const useToggleLike = (clubId: number, gameId: number) =>
       patchDetail(clubId, gameId, () => ({
         like: { is_like: data.isLike, count: Number(data.likeCount) || 0 },
       })),
-    onError: () => invalidateDetail(clubId, gameId),
+    onError: () => invalidateAnswers(clubId),
   });
 
 export const useDeleteMeetup = (clubId: number, gameId: number) =>

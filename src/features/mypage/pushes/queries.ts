@@ -57,10 +57,12 @@ export function useUpdatePushesGeneral() {
   const allRemove = useMutation({
     mutationFn: () => setStatus({ all: true, is_del: "T" }),
     onSuccess: () => editGeneral(() => [], DELETED),
+    onError: () => reload(generalList.queryKey),
   });
   const allMarkAsRead = useMutation({
     mutationFn: () => setStatus({ all: true, is_read: "T" }),
     onSuccess: () => editGeneral((rows) => rows.map((row) => ({ ...row, is_read: "T" })), DONE),
+    onError: () => reload(generalList.queryKey),
   });
   return { readPush, removePush, allRemove, allMarkAsRead };
 }
@@ -99,12 +101,14 @@ export function useUpdatePushesKeyword() {
     mutationFn: () => apiClientV2.delete("/notifications/keywords/delete"),
     errorMessage: FAILED,
     onSuccess: () => editKeywords(() => [], DELETED),
+    onError: () => reload(keywordList.queryKey),
   });
   const allMarkAsRead = useMutation({
     mutationFn: () => apiClientV2.patch<ReadAnswer>("/notifications/keywords/read"),
     errorMessage: FAILED,
     onSuccess: ({ data }) =>
       editKeywords((rows) => rows.map((row) => ({ ...row, readAt: data.readAt })), DONE),
+    onError: () => reload(keywordList.queryKey),
   });
   return { readPush, removePush, allRemove, allMarkAsRead };
 }
