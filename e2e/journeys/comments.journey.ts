@@ -4,7 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { freePosts } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { chooseOnComment, commentField, commentRow } from "../support/steps.ts";
+import { chooseOnComment, commentField, commentRow, holdBack } from "../support/steps.ts";
 
 const openPost = (app: App, post_idx: number) =>
   app.open("PostsNavigation", { board_idx: "2", post_idx: String(post_idx) });
@@ -22,7 +22,11 @@ journey(
         people.demo,
       );
     await app.signIn();
+    const answer = await holdBack(app, "api/comment/list");
     await openPost(app, post);
+    // Not yet known is not none.
+    await app.page.getByLabel("댓글", { exact: true }).waitFor();
+    answer();
 
     // A reply with a picture, which fails at first.
     const answerFirst = () =>

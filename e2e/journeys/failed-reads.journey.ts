@@ -1,9 +1,12 @@
+import { expect } from "vitest";
+
 import { clubs } from "../../server/clubs/demo.ts";
 import { games } from "../../server/games/demo.ts";
 import { groups, leagues } from "../../server/leagues/demo.ts";
 import { missions } from "../../server/missions/demo.ts";
 import { journey } from "../support/journey.ts";
 import { entryOf, findScreens } from "../support/screenTable.ts";
+import { holdBack } from "../support/steps.ts";
 
 const club = `apiv2/clubs/${clubs.own}`;
 const REFUSAL = "점검 중입니다.";
@@ -24,8 +27,10 @@ const cases: Record<string, Case[]> = {
       /참석 명단을/,
       /참석 [1-9]\d*명/,
     ],
+    ["EditWaitMember", `${club}/games/${games.toAnswer}/members`, REFUSAL, /마포핀왕/],
   ],
-  lessons: [
+  "lessons and held pins": [
+    ["PointShop/Main/Show", "apiv2/bluepin/balances", /보유핀을 불러오지/, "340개"],
     ["LessonNavigator/Main/Home", "lesson/students/classes", "불러오지 못했습니다.", "다음 레슨일"],
     [
       "LessonNavigator/Main/Home",
@@ -40,6 +45,7 @@ const cases: Record<string, Case[]> = {
   "keywords, regions and competitions": [
     ["UserLocationEdit", "apiv2/members/locations", REFUSAL, "(잠실동) 잠실 스트라이크센터"],
     ["MarketNotifications", "apiv2/markets/keywords", REFUSAL, "3 / 10"],
+    ["LeagueNavigation/Regist", `apiv2/leagues/${leagues.open}/forms`, REFUSAL, "정원 초과"],
     ["LeagueNavigation/Terms", `apiv2/leagues/${leagues.open}/terms`, REFUSAL, /참가비와 환불/],
     [
       "LeagueNavigation/Join",
@@ -79,13 +85,15 @@ const cases: Record<string, Case[]> = {
     ],
   ],
   "pins and daily events": [
-    ["PointShop/Main/Show", "apiv2/bluepin/balances", /보유핀을 불러오지/, "340개"],
     ["MissionShow:draw", "apiv2/bluepin/balances", /보유핀을 불러오지/, "340개", "응모하기"],
     ["Attendance", "apiv2/bluepin/attendance", /출석 정보를 불러오는/, "28일차"],
     ["LuckyDraw", "apiv2/missions/daily/lucky-draw", "다시 시도", "뽑기 시작하기"],
     ["SecondChallenge", "apiv2/missions/daily/second-challenge", "다시 시도", "도전하기"],
   ],
 };
+
+/** Some of their notices go only when the answer has come. */
+const staysUntilAnswered = ["applications and missions", "pins and daily events"];
 
 for (const [subject, reads] of Object.entries(cases)) {
   journey(
@@ -107,8 +115,12 @@ for (const [subject, reads] of Object.entries(cases)) {
         await app.see(notice);
         await app.settle();
         await app.server.recover();
+        const answer = staysUntilAnswered.includes(subject) ? undefined : await holdBack(app, path);
         await app.text("다시 시도").first().click();
         await app.seeNo(notice);
+        // Nor is what is on its way shown as none.
+        if (answer) expect(await app.text(/^0\D?$/).count()).toBe(0);
+        answer?.();
         await app.see(loaded);
       }
     },

@@ -5,7 +5,7 @@ import { decideRequest } from "../../server/testing/decideRequest.ts";
 import type { App } from "../support/app.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
-import { askedLinks, seeTab } from "../support/steps.ts";
+import { askedLinks, holdBack, seeTab } from "../support/steps.ts";
 
 const rankingBanner = "내 에버리지는 전국 몇 위일까?";
 const prompt = "다음의 앱 권한을 허용해주세요.";
@@ -163,7 +163,11 @@ journey("a section that fails or is empty leaves the others", async ({ app }) =>
 journey("the pin card and the footer follow the member", async ({ app }) => {
   await app.stub("apiv2/bluepin/balances/detail", { balance: 1200, rewardBalance: 35 });
   await app.stub("apiv2/inquiry/unread/answer", true);
+  const answer = await holdBack(app, "apiv2/bluepin/balances/detail");
   await app.signIn();
+  await app.see("무료획득");
+  expect(await app.text("0핀").count()).toBe(0);
+  answer();
   await app.see("1200핀");
   await app.page.getByLabel("새 답변").waitFor();
   await app.press("카카오톡 초대하기");

@@ -43,7 +43,7 @@ const toRespondent = ({ clubMemberId, clubMember, createdAt, isMe }: GameMember)
 export function ChoicePanel({ ids, list }: { ids: GameIds; list: "T" | "F" }) {
   const { title, emptyText, question, color, cancelColor } = panels[list];
   const {
-    data: members = [],
+    data: members,
     isFetching,
     isLoadingError,
     refetch,
@@ -71,10 +71,10 @@ export function ChoicePanel({ ids, list }: { ids: GameIds; list: "T" | "F" }) {
     <>
       <AttendancePanel
         title={title}
-        people={members.map(toRespondent)}
+        people={members?.map(toRespondent)}
         emptyText={emptyText}
         button={
-          members.some(({ isMe }) => isMe)
+          members?.some(({ isMe }) => isMe)
             ? { text: "취소", color: cancelColor, disabled, onPress: ask }
             : { text: title, color, disabled, onPress: () => answer(list) }
         }

@@ -32,7 +32,7 @@ const fadeIn = { animationName: { from: { opacity: 0 } }, animationDuration: 300
 /** The organiser's list of everybody: a tap switches between attending and undecided. */
 export default function EditWaitMember() {
   const ids = { clubId: useStackId("clubId"), gameId: useStackId("gameId") };
-  const { data: members = [], isError, error, refetch } = useQuery(gameMembersQuery(ids));
+  const { data: members, isError, error, refetch } = useQuery(gameMembersQuery(ids));
   const keyword = useMemberKeyword();
   const change = useMemberChoice(ids);
 
@@ -47,7 +47,7 @@ export default function EditWaitMember() {
         <View style={classes("flex-row align-center justify-between")}>
           <AttendanceCount
             title="참석인원"
-            count={members.filter(({ choice }) => choice === "T").length}
+            count={members?.filter(({ choice }) => choice === "T").length}
           />
           <Touch
             hitSlop={vw(22)}
@@ -63,7 +63,7 @@ export default function EditWaitMember() {
         <SearchMember />
       </View>
       <FlashList
-        data={members.filter((member) => matchName(member, keyword))}
+        data={members?.filter((member) => matchName(member, keyword))}
         numColumns={2}
         keyboardShouldPersistTaps="handled"
         maintainVisibleContentPosition={{ disabled: true }}
@@ -71,10 +71,10 @@ export default function EditWaitMember() {
         renderItem={({ item }) => <Card member={item} onPress={() => toggle(item)} />}
         contentContainerStyle={classes("px-24 pb-80")}
         ListEmptyComponent={
-          isError && members.length === 0 ? (
+          isError && !members?.length ? (
             <FailedNotice error={error} onRetry={() => void refetch()} />
           ) : (
-            <NoSearchMember />
+            members && <NoSearchMember />
           )
         }
       />

@@ -29,6 +29,7 @@ export function PinCard() {
   const { data, refetch } = query;
   useRefetchOnFocusChange(refetch, state === "member");
   useFailureToast(query);
+  const none = state === "guest" || data ? 0 : undefined;
 
   return (
     <ScaleButton
@@ -42,14 +43,14 @@ export function PinCard() {
         </Base>
         <SmallIcon type="arrow-right" size={vw(26)} fill={palette.white} />
       </View>
-      <Balance label="무료획득" icon={coin("#FFD94A")} pins={data?.rewardBalance} />
+      <Balance label="무료획득" icon={coin("#FFD94A")} pins={data?.rewardBalance ?? none} />
       <View style={classes("h-2 bg-white opacity-0.25")} />
-      <Balance label="구매" icon={coin(palette.white)} pins={data?.balance} />
+      <Balance label="구매" icon={coin(palette.white)} pins={data?.balance ?? none} />
     </ScaleButton>
   );
 }
 
-function Balance({ label, icon, pins }: { label: string; icon: Shape[]; pins?: number | null }) {
+function Balance({ label, icon, pins }: { label: string; icon: Shape[]; pins?: number }) {
   return (
     <View style={classes("flex-row align-center gap-14 h-68")}>
       <Drawing shapes={icon} grid={[36, 36]} width={vw(36)} height={vw(36)} color={palette.blue} />
@@ -58,7 +59,7 @@ function Balance({ label, icon, pins }: { label: string; icon: Shape[]; pins?: n
       </Base>
       <Base size={28} color="white">
         <Base size={32} isBold color="white">
-          {pins ?? 0}
+          {pins}
         </Base>
         핀
       </Base>

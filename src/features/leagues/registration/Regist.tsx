@@ -84,7 +84,6 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
   // Leaving the form withdraws the agreement to the terms; the payment opens on top of it.
   useEffect(() => () => void dispatch(updateTermAgree(false)), [dispatch]);
 
-  const average = form.data?.average ?? 0;
   const main = keepChoice(form.data?.groups ?? [], changedMain);
   const additional = keepChoice(form.data?.groupsAdditional ?? [], changedAdditional);
   const groupIds = chosenIds([...main, ...additional]);
@@ -101,7 +100,7 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
     };
     const changed = Object.fromEntries(touched.map((name) => [name, fields[name]]));
     save.mutate(
-      { groupIds, average, declared: fields, changed },
+      { groupIds, average: form.data?.average ?? 0, declared: fields, changed },
       {
         onSuccess: () => dispatch(modalShow()),
         // A group may have become full.
@@ -124,7 +123,7 @@ function Form({ id, isPreRegist, user }: FormProps & { user: AuthUser }) {
         bounces={Platform.OS === "android"}
         contentContainerStyle={classes("f-1 px-30 pt-20 gap-20")}
       >
-        <Entrant title={league.data.title} user={user} average={average} />
+        <Entrant title={league.data.title} user={user} average={form.data?.average} />
         <HandicapCard
           value={declared}
           onChange={(value, tapped) => {

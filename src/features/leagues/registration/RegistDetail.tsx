@@ -61,7 +61,7 @@ function Detail({ id, title, user }: DetailProps & { user: AuthUser }) {
       style={classes("flex bg-sky100")}
       contentContainerStyle={classes("f-1 px-30 pt-20 gap-20")}
     >
-      <Entrant title={title} user={user} average={form?.average ?? 0} />
+      <Entrant title={title} user={user} average={form?.average} />
       <HandicapCard value={declared} onChange={(value) => setDeclared(value)} />
       <Card title="⌚ 그룹(조)를 선택해주세요.">
         <GroupOptions options={main} hidesReasons onPress={chooseMain} />

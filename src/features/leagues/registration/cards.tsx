@@ -35,7 +35,7 @@ export function Fact({ label, ...value }: BaseProps & { label?: string }) {
 interface EntrantProps {
   title?: string;
   user: AuthUser;
-  average: number;
+  average: number | undefined;
 }
 
 /** The head of both forms: the competition, and who enters it. */

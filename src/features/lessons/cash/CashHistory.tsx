@@ -39,7 +39,7 @@ export default function CashHistory() {
               레슨 캐쉬
             </Base>
             <Base size={56} isBold color={palette.blue}>
-              {KrCurrency(balance.data)}원
+              {balance.isSuccess ? `${KrCurrency(balance.data)}원` : " "}
             </Base>
           </View>
         )

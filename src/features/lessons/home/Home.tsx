@@ -92,7 +92,7 @@ export function Home({ navigation, route }: HomeProps) {
         <Shortcut label="내주변 레슨" onPress={() => openSearch(null)}>
           {"내주변에 모집중인 레슨이 \n"}
           <Base size={48} isBold color={palette.blue}>
-            {nearby.data ?? 0}
+            {nearby.data ?? (nearby.isPending ? " " : 0)}
           </Base>
           {" 곳이 있어요"}
         </Shortcut>

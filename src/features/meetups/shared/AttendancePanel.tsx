@@ -21,7 +21,8 @@ export interface Respondent {
 interface AttendancePanelProps {
   /** The words before the count. */
   title: string;
-  people: Respondent[];
+  /** Missing until they are known. */
+  people: Respondent[] | undefined;
   /** Under the icon while the list is empty. */
   emptyText?: string;
   button: {
@@ -37,22 +38,24 @@ interface AttendancePanelProps {
 export function AttendancePanel({ title, people, emptyText, button }: AttendancePanelProps) {
   return (
     <View role="group" aria-label={title} style={classes("flex")}>
-      <AttendanceCount title={title} count={people.length} />
+      <AttendanceCount title={title} count={people?.length} />
       <View style={classes("mt-16 rounded-20 bg-white overflow-hidden")}>
         <View style={classes("h-428")}>
-          {people.length ? (
+          {people?.length ? (
             <ScrollView nestedScrollEnabled contentContainerStyle={classes("px-18")}>
               {people.map((person, index) => (
                 <WatingMemberCard key={person.id} person={person} index={index} />
               ))}
             </ScrollView>
           ) : (
-            <View style={classes("flex flex-center gap-20")}>
-              <View style={classes("w-110 h-110 rounded-55 flex-center bg-gray100")}>
-                <SmallIcon type="user" size={vw(48)} fill={palette.gray700} />
+            people && (
+              <View style={classes("flex flex-center gap-20")}>
+                <View style={classes("w-110 h-110 rounded-55 flex-center bg-gray100")}>
+                  <SmallIcon type="user" size={vw(48)} fill={palette.gray700} />
+                </View>
+                {emptyText ? <Base color={palette.gray200}>{emptyText}</Base> : null}
               </View>
-              {emptyText ? <Base color={palette.gray200}>{emptyText}</Base> : null}
-            </View>
+            )
           )}
         </View>
         <Pressable
@@ -72,12 +75,12 @@ export function AttendancePanel({ title, people, emptyText, button }: Attendance
   );
 }
 
-export function AttendanceCount({ title, count }: { title: string; count: number }) {
+export function AttendanceCount({ title, count }: { title: string; count: number | undefined }) {
   return (
     <Base size={28} isBold>
       {`${title} `}
       <Base size={28} isBold color={palette.red}>
-        {`${count}명`}
+        {count !== undefined && `${count}명`}
       </Base>
     </Base>
   );

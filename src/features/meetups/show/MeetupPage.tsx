@@ -55,7 +55,7 @@ export function MeetupPage({ game, club, buttons, children }: MeetupPageProps) {
         likeable={{ isLike: game.like.is_like, likeCount: game.like.count }}
         toggleLike={() => like.mutate(game.like.is_like !== "T")}
         commentsCount={comments.commentsCount}
-        visibleComment={comments.commentsCount > 0}
+        visibleComment={Boolean(comments.commentsCount)}
         shareable={{
           title: club.club_name,
           description: game.aGameSchedule.title,

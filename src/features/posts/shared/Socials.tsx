@@ -19,7 +19,7 @@ interface SocialsProps {
   ref?: Ref<SocialsHandle>;
   likeable: Likeable;
   shareable: SharedPage;
-  commentsCount: number;
+  commentsCount: number | undefined;
   toggleLike: () => void;
   visibleComment?: boolean;
 }
@@ -41,7 +41,7 @@ export function Socials({
       <View
         style={[
           classes("flex-row align-center gap-81 px-30 py-34"),
-          commentsCount !== 0 && classes("border-bottom-2 border-gray100"),
+          Boolean(commentsCount) && classes("border-bottom-2 border-gray100"),
         ]}
       >
         <LikeButton likeable={likeable} onPress={toggleLike} />

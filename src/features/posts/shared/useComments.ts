@@ -19,7 +19,8 @@ export { meetupComments, postComments, type CommentRequests } from "../comments/
 export interface Comments {
   requests: CommentRequests;
   list: InfiniteList<BoardComment>;
-  commentsCount: number;
+  /** Unknown until the first answer. */
+  commentsCount: number | undefined;
   addComment: (comment: BoardComment | undefined) => void;
   updatedComment: (change: CommentChange) => void;
   removeComment: (comment_idx: Id) => void;
@@ -66,7 +67,7 @@ export function useComments(
   return {
     requests,
     list,
-    commentsCount: list.total ?? 0,
+    commentsCount: list.total,
     addComment(comment) {
       if (comment) void merge((rows) => withComment(rows, comment));
       else reload();

@@ -3,6 +3,7 @@ import { View } from "react-native";
 
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
+import { usePins } from "@/core/prompts/usePins";
 import { BALANCE_FAILED, getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { useAppDispatch, useAppSelector } from "@/core/store/store";
 import { classes, vw } from "@/core/styles";
@@ -89,9 +90,10 @@ function Balance({ canCharge }: Pick<BluepinInfoProps, "canCharge">) {
 }
 
 function Figure({ count, testID }: { count: number; testID: string }) {
+  const isKnown = usePins() !== undefined;
   return (
     <Base size={36} isBold testID={testID}>
-      <CountUp max={count} />
+      {isKnown && <CountUp max={count} />}
       <Base size={26} isBold>
         개
       </Base>
