@@ -66,9 +66,10 @@ journey("an event is written and changed, and no failure loses a word", async ({
   await app.press("등록");
   await app.see("알 수 없는 오류가 발생했습니다.");
   await app.reconnect();
-  for (const _ of [1, 2]) {
+  for (const left of [3, 2]) {
     await photos.last().click();
     await app.press("확인");
+    await expect.poll(() => photos.count()).toBe(left);
   }
   await photos.first().click();
   await app.press("확인");
