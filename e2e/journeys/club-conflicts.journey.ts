@@ -243,7 +243,6 @@ journey("what a lost answer hides is not created again, even with other words", 
 
   await app.open("ClubsCreate");
   await app.field("클럽명").fill("새벽 스페어");
-  await app.field("클럽을 소개해주세요.").fill("새벽에 칩니다");
   await app.press("상주 볼링장 선택");
   await searchCenter(app, "별빛");
   await app.press("찾는 볼링장이 없나요?");
@@ -251,6 +250,7 @@ journey("what a lost answer hides is not created again, even with other words", 
   await select(app, "지역", "대구");
   await select(app, "상세 지역", "수성구");
   await app.press("볼링장 추가");
+  await app.field("클럽을 소개해주세요.").fill("새벽에 칩니다");
   await app.press("다음 단계");
   await app.press("친목");
   await pressWithoutAnswer(app, "클럽 생성", "api/club/make/register");
