@@ -132,8 +132,7 @@ journey(
     await app.signIn();
     await openPost(app, freePosts.popular);
     await app.page.getByLabel(/^댓글 \d\d$/).waitFor();
-    // Two of them look for the end of the thread, before the comment is written.
-    await app.server.fail("api/comment/list", { times: 3, status: 400, message: "점검 중입니다." });
+    await app.server.fail("api/comment/list", { times: 1, status: 400, message: "점검 중입니다." });
     await commentField(app).fill("저도 축하드려요");
     await app.press("등록");
     await app.press("다시 시도");

@@ -354,7 +354,8 @@ journey("what a lost answer hides is found, and not done twice", async ({ app })
     ["GamesCreate", ["다음단계", "모임 등록"]],
   ] as const) {
     await openFilledForm(app, route, clubs.own);
-    await app.field("모임 이름").fill("별빛 한판");
+    // Keyboards leave a blank behind a word.
+    await app.field("모임 이름").fill("별빛 한판 ");
     const last = save.at(-1) ?? "";
     for (const button of save.slice(0, -1)) await app.press(button);
     await app.page.getByRole("switch", { name: "클럽원에게 참불 푸시를 발송합니다." }).click();

@@ -299,7 +299,6 @@ journey("a practice is stored once, however often its answer gets lost", async (
   await app.field("G1").fill("188");
   await app.loseAnswer("api/my/practice/update", 1);
   await app.press("저장");
-  await app.press("저장");
   await app.see("기록이 등록되었습니다.");
   const [added, ...others] = await practices(app);
   expect([added?.scores, others]).toEqual(["188", known]);

@@ -186,6 +186,25 @@ describe("a write without an answer", () => {
     expect(stored).toEqual(["b", "c"]);
   });
 
+  it("is not repeated while the server refuses to say what has become of it", async () => {
+    const { line, stored, save, mutation, options } = setUpLine();
+    mutation.setOptions({
+      ...options,
+      mutationFn(text, earlier) {
+        const answer = options.mutationFn(text, earlier);
+        line.refusal = "점검 중입니다.";
+        return answer;
+      },
+    });
+    line.losesAnswer = true;
+    await save("a");
+    await save("a");
+    line.refusal = "";
+    line.losesAnswer = false;
+    await save("a");
+    expect(stored).toEqual(["a"]);
+  });
+
   it("was carried out when its repetition is refused as done already", async () => {
     const { line, log, save, mutation, options } = setUpLine();
     mutation.setOptions({ ...options, look: undefined, already: () => 7 });

@@ -1,6 +1,8 @@
 import type { Query, QueryKey } from "@tanstack/react-query";
+import dayjs from "dayjs";
 
 import { messageOf, wasAnswered, watchLogout } from "./api/client";
+import { now } from "./clock";
 import { queryClient } from "./query";
 import { flash } from "./utils/flash";
 
@@ -12,7 +14,7 @@ interface Callbacks<Data, Variables> {
 
 type Undo = () => void;
 
-/** Reads again, and answers the result of the write if it was carried out since the first reading. */
+/** Answers the result of the write if it was carried out. Until it can tell, nothing more is sent. */
 type Find<Data> = () => Promise<Data | undefined>;
 
 /**
@@ -23,8 +25,9 @@ export interface MutationOptions<Data, Variables> extends Callbacks<Data, Variab
   /** `earlier` is what a try without an answer has made, when the form was changed since. */
   mutationFn: (variables: Variables, earlier?: Data) => Data | Promise<Data>;
   /**
-   * For a write that a second try would repeat: reads what it changes before it is sent. No answer is no
-   * refusal, so after silence the reading is repeated, now or before the next try. See `lookFor`.
+   * For a write that a second try would repeat. No answer is no refusal, so after silence what `look`
+   * gives says whether it was carried out, now or before the next try: see `lookAfter`. The write waits for
+   * `look`, which reads only where nothing but a count tells: see `lookFor`.
    */
   look?: (variables: Variables) => Promise<Find<Data>>;
   /**
@@ -53,6 +56,20 @@ export interface Mutation<Data, Variables> {
   mount: () => () => void;
 }
 
+/** Tells by the time of an entry whether it is newer than a write, though two clocks never quite agree. */
+type IsSince = (time: string) => boolean;
+const CLOCK_DIFFERENCE = 5;
+
+/** A `look` that reads nothing before the write, and knows what was written by what was sent. */
+export const lookAfter =
+  <Data, Variables>(
+    find: (variables: Variables, isSince: IsSince) => Promise<Data | undefined>,
+  ): ((variables: Variables) => Promise<Find<Data>>) =>
+  (variables) => {
+    const earliest = dayjs(now()).subtract(CLOCK_DIFFERENCE, "minutes");
+    return Promise.resolve(() => find(variables, (time) => dayjs(time).isAfter(earliest)));
+  };
+
 /** A `look` that compares two readings; `find` gives the result of the write if it lies between them. */
 export const lookFor =
   <State, Data, Variables>(
@@ -66,7 +83,7 @@ export const lookFor =
 
 /** A `look` for a deletion, whose second try finds nothing to delete. */
 export const lookIfGone = <Variables>(isThere: (variables: Variables) => Promise<boolean>) =>
-  lookFor(isThere, (before, now) => (before && !now ? true : undefined));
+  lookAfter(async (variables: Variables) => !(await isThere(variables)) || undefined);
 
 /** What is known of the last call with a key, when it has not ended well. */
 interface Unfinished<Data, Variables> {
@@ -77,16 +94,6 @@ interface Unfinished<Data, Variables> {
 }
 
 const LOGGED_OUT = "Logged out before the request was sent.";
-
-/** A server that refuses to be read must not keep anyone from writing. */
-async function unlessRefused<Result>(reading?: Promise<Result>): Promise<Result | undefined> {
-  try {
-    return await reading;
-  } catch (error) {
-    if (wasAnswered(error)) return undefined;
-    throw error;
-  }
-}
 
 /** The inside of `useMutation`, which needs no React. */
 export function createMutation<Data, Variables>(
@@ -105,8 +112,8 @@ export function createMutation<Data, Variables>(
     const isRepetition =
       unanswered && JSON.stringify(unanswered.variables) === JSON.stringify(variables);
 
-    // The line may still be dead: then nothing is sent.
-    const found = unanswered?.find && (await unlessRefused(unanswered.find()));
+    // The line may still be dead, the login expired or the server at fault: then nothing is sent.
+    const found = unanswered?.find && (await unanswered.find());
     const made = found ?? madeBefore;
     if (found !== undefined && isRepetition) {
       unfinished.delete(key);
@@ -114,7 +121,7 @@ export function createMutation<Data, Variables>(
     }
 
     const hasLoggedOut = watchLogout();
-    const find = options.look && (await unlessRefused(options.look(variables)));
+    const find = options.look && (await options.look(variables));
     if (hasLoggedOut()) throw new Error(LOGGED_OUT);
     unfinished.delete(key);
     try {

@@ -4,7 +4,7 @@ import { useRef } from "react";
 
 import { type ApiBody, apiClient, apiClientV2, failureOf } from "@/core/api/client";
 import { now } from "@/core/clock";
-import { lookFor, patchQueries } from "@/core/createMutation";
+import { lookAfter, lookFor, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { changesOf, mergeEdits } from "@/core/utils/changes";
@@ -168,15 +168,26 @@ export const useRecentGame = (body: RecentGame) =>
     errorMessage: false,
   });
 
-async function fetchGamesLike({ club_idx, game_date = "", game_type }: GameValues) {
-  const params = { page: 1, year: Number(game_date.slice(0, 4)), type: Number(game_type) };
+async function fetchGamesLike({ club_idx, game_date = "", game_type }: GameValues, page: number) {
+  const params = { page, year: Number(game_date.slice(0, 4)), type: Number(game_type) };
   const path = `clubs/${club_idx}/games`;
   return (await apiClientV2.get<GameScheduleItem[] | null>(path, { params })).data ?? [];
 }
 
-const lookForNewGame = lookFor(fetchGamesLike, (before, now, { title }) => {
-  const known = new Set(before.map(({ id }) => id));
-  return now.find((game) => game.title === title && !known.has(game.id))?.id;
+/** Of those that are planned for later there may be some pages, which come first. */
+const MOST_PAGES = 5;
+
+const lookForNewGame = lookAfter(async (values: GameValues) => {
+  const { title = "", game_date = "", game_time } = values;
+  for (let page = 1; page <= MOST_PAGES; page++) {
+    const games = await fetchGamesLike(values, page);
+    const added = games.find(
+      (game) =>
+        game.title === title.trim() && game.gameDate === game_date && game.gameTime === game_time,
+    );
+    if (added || !games.some(({ gameDate }) => gameDate >= game_date)) return added?.id;
+  }
+  return undefined;
 });
 
 /** A stored change leaves fewer differences between the form and the game. */

@@ -6,7 +6,6 @@ import { MEMBER_KEY, memberInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
-import type { Id } from "@/core/wire";
 
 import type {
   ClubRecordId,
@@ -104,18 +103,10 @@ export const latestRecordsQuery = (memberId: number, body: LatestRecordsRequest)
   });
 
 /** All records of the signed-in member, in one answer. */
-export const allRecordsQuery = () =>
-  queryOptions({
-    queryKey: [...MY_QUERY_KEYS.lists, "all"],
-    queryFn: () => fetchRecords("my/record/list"),
-  });
+export const fetchAllRecords = () => fetchRecords("my/record/list");
 
-/** All practices of the signed-in member. */
-export async function fetchPracticeIds(): Promise<string[]> {
-  type Practices = { pgr_seq?: Id | null }[] | null;
-  const { data } = await apiClient.post<ApiBody<Practices>>("my/record/list");
-  return (data ?? []).flatMap(({ pgr_seq }) => (pgr_seq ? [String(pgr_seq)] : []));
-}
+export const allRecordsQuery = () =>
+  queryOptions({ queryKey: [...MY_QUERY_KEYS.lists, "all"], queryFn: fetchAllRecords });
 
 export const summaryPeriodQuery = () =>
   queryOptions({
@@ -125,7 +116,9 @@ export const summaryPeriodQuery = () =>
 
 export const useDeletePractice = () =>
   useMutation<unknown, string>({
-    look: lookIfGone(async (pgr_seq) => (await fetchPracticeIds()).includes(pgr_seq)),
+    look: lookIfGone(async (pgr_seq) =>
+      (await fetchAllRecords()).some((record) => record.pgr_seq === pgr_seq),
+    ),
     mutationFn: (pgr_seq) =>
       apiClient.post<unknown, PracticeDeletion>("my/practice/delete", { pgr_seq, is_del: "T" }),
     keyOf: (pgr_seq) => pgr_seq,

@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
-import { lookFor } from "@/core/createMutation";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -36,9 +36,10 @@ interface ApplicationChanges {
 
 export const useRegisterApplication = () =>
   useMutation<CenterApplication | undefined, ApplicationChanges>({
-    look: lookFor(
-      ({ draft }) => getApplies(draft.center_idx),
-      (before, now) => now.find((own) => !before.some(({ auth_idx }) => auth_idx === own.auth_idx)),
+    look: lookAfter(async ({ draft }) =>
+      (await getApplies(draft.center_idx)).find(
+        ({ auth_idx }) => Number(auth_idx) !== Number(draft.auth_idx),
+      ),
     ),
     async mutationFn({ draft, removed }, earlier) {
       const dropped = (earlier?.brnFile ?? []).filter(

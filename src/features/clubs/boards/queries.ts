@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient, apiClientV2 } from "@/core/api/client";
-import { lookFor } from "@/core/createMutation";
+import { lookAfter, lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
@@ -86,18 +86,13 @@ export const boardChoicesQuery = (club_idx: Id) =>
 /** A changed post comes with its id. */
 type ClubPostRequest = Omit<ClubPostForm, "club_idx"> & { post_idx?: Id };
 
-/** Among the newest posts, the author's one of this title that was not there before. */
-const findPost =
-  (author: string | undefined) =>
-  (before: ClubPostRow[], now: ClubPostRow[], { title }: ClubPostRequest) => {
-    const added = now.find(
-      (row) =>
-        row.email === author &&
-        row.title === title.trim() &&
-        !before.some(({ id }) => id === row.id),
+const lookForNew = (club_idx: Id, author: string | undefined) =>
+  lookAfter(async ({ title }: ClubPostRequest, isSince) => {
+    const added = (await fetchClubPosts(Number(club_idx), { page: 1 })).find(
+      (row) => row.email === author && row.title === title.trim() && isSince(row.regDate),
     );
     return added && { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
-  };
+  });
 
 const lookForChange = (club_idx: Id) =>
   lookFor(
@@ -111,9 +106,7 @@ export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
   const author = useUser()?.email;
   const isNew = endpoint === "board/club/insert";
   return useMutation<SavedClubPost, ClubPostRequest>({
-    look: isNew
-      ? lookFor(() => fetchClubPosts(Number(club_idx), { page: 1 }), findPost(author))
-      : lookForChange(club_idx),
+    look: isNew ? lookForNew(club_idx, author) : lookForChange(club_idx),
     async mutationFn(request, earlier) {
       store.dispatch(toggleReloadClubBoard(true));
       if (!earlier)

@@ -1,5 +1,6 @@
 import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
 import { fetchMemberInfo } from "@/core/member/queries";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
@@ -23,21 +24,16 @@ const withCenter = async (club_idx: Id, center: PickedCenter | undefined) => ({
   ),
 });
 
-const fetchOwnClubs = async () => (await fetchMemberInfo()).my_club;
-
 /** `categories` holds the ids of the codes as text. */
 export function useCreateClub(codes: readonly ClubCategoryCode[]) {
   return useMutation({
     once: true,
-    async look({ clubName, center }) {
-      const before = (await fetchOwnClubs()).map(({ club_idx }) => club_idx);
-      return async () => {
-        const founded = (await fetchOwnClubs()).find(
-          ({ club_idx, club_name }) => club_name === clubName.trim() && !before.includes(club_idx),
-        );
-        return founded && withCenter(founded.club_idx, center);
-      };
-    },
+    // No two clubs have the same name.
+    look: lookAfter(async ({ clubName, center }) => {
+      const { my_club } = await fetchMemberInfo();
+      const founded = my_club.find(({ club_name }) => club_name === clubName.trim());
+      return founded && withCenter(founded.club_idx, center);
+    }),
     async mutationFn(values: ClubValues, earlier?: Awaited<ReturnType<typeof withCenter>>) {
       const { center } = values;
       const category = values.categories.map(

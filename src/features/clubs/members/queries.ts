@@ -109,7 +109,14 @@ async function fetchNamesakes(club_idx: Id, people: readonly Person[]): Promise<
 
 /** Whoever has come since, if that is everybody: they are created all or none. */
 function findCreated(before: ClubMember[], now: ClubMember[], people: readonly Person[]) {
-  const added = now.filter(({ id }) => !before.some((known) => known.id === id));
+  const isNew = ({ id }: ClubMember) => !before.some((known) => known.id === id);
+  const added = people.flatMap(
+    ({ name, birth }) =>
+      // Only managers are told birth dates.
+      now.find(
+        (row) => isNew(row) && row.clubNickName === name.trim() && (row.birth || birth) === birth,
+      ) ?? [],
+  );
   if (added.length < people.length) return undefined;
   return added.map(({ id, clubNickName, memberName }) => ({
     clubmb_idx: String(id),
@@ -151,8 +158,8 @@ export function useCreateMembers(club_idx: Id) {
   const dispatch = useAppDispatch();
   return useMutation<CreatedMember[], readonly Person[]>({
     look: lookFor((people) => fetchNamesakes(club_idx, people), findCreated),
+    optimistic: () => void dispatch(loading()),
     async mutationFn(people, earlier = []) {
-      dispatch(loading());
       const reused = await Promise.all(
         earlier.map((member, index) => reuseMember(club_idx, member, people[index])),
       );

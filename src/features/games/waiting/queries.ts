@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2, messageOf } from "@/core/api/client";
-import { lookFor, patchQueries } from "@/core/createMutation";
+import { lookAfter, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -60,9 +60,8 @@ export const useChoice = (ids: GameIds, list: "T" | "F") =>
 export const useReminder = ({ clubId, gameId }: GameIds) =>
   useMutation<unknown>({
     // A second try is refused.
-    look: lookFor(
-      async () => (await queryClient.query(gameQuery(clubId, gameId))).isRemindPush,
-      (before, now) => (now && !before ? now : undefined),
+    look: lookAfter(
+      async () => (await queryClient.query(gameQuery(clubId, gameId))).isRemindPush || undefined,
     ),
     mutationFn: () => Promise.all([remindMembers(clubId, gameId), wait(SENDING_TIME)]),
     once: true,
@@ -112,16 +111,17 @@ export const useCheckMember = (ids: GameIds) =>
 
 export const useCreateGameMembers = (ids: GameIds) =>
   useMutation({
-    look: lookFor(
-      () => queryClient.query(gameMembersQuery(ids)),
-      (before, now, sent: CreateMember[]) => {
-        const known = new Set(before.map(({ clubMemberId }) => clubMemberId));
-        const added = now.filter(({ clubMemberId }) => !known.has(clubMemberId));
-        const isAdded = ({ memberName }: CreateMember) =>
-          added.some(({ clubMember }) => clubMember.memberName === memberName.trim());
-        return sent.every(isAdded) ? sent : undefined;
-      },
-    ),
+    look: lookAfter(async (rows: CreateMember[], isSince) => {
+      const members = await queryClient.query(gameMembersQuery(ids));
+      const isEntered = ({ memberName }: CreateMember) =>
+        members.some(
+          ({ clubMember, createdAt }) =>
+            clubMember.levelCode === LEVEL.unregistered &&
+            clubMember.memberName === memberName.trim() &&
+            isSince(createdAt ?? ""),
+        );
+      return rows.every(isEntered) ? rows : undefined;
+    }),
     async mutationFn(rows: CreateMember[], created: CreateMember[] = []) {
       const members = rows.filter((row) => !created.some((other) => isSamePerson(row, other)));
       const body = { levelCode: LEVEL.unregistered, members };

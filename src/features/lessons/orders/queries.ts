@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { LessonApiClient } from "@/core/api/client";
-import { lookFor } from "@/core/createMutation";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { messageOfOrder } from "@/core/paymentReports";
 import { queryClient } from "@/core/query";
@@ -71,10 +71,7 @@ export function useCreateOrder() {
 
 export const useRequestRefund = () =>
   useMutation<unknown, LessonOrder>({
-    look: lookFor(
-      ({ id }) => fetchOrder(id),
-      (before, now) => (before.refundId ? undefined : (now.refundId ?? undefined)),
-    ),
+    look: lookAfter(async ({ id }) => (await fetchOrder(id)).refundId ?? undefined),
     mutationFn: ({ id, refundPrice }) =>
       LessonApiClient.post<unknown, RefundRequest>(`orders/${id}/refunds`, {
         requestAmount: refundPrice,

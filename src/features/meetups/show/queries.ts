@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
-import { lookFor, lookIfGone } from "@/core/createMutation";
+import { lookAfter, lookIfGone } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -56,9 +56,8 @@ export const useAnswer = (clubId: number, gameId: number) =>
 export const useRemind = (clubId: number, gameId: number) =>
   useMutation<unknown>({
     // A second try is refused.
-    look: lookFor(
-      async () => (await fetchGameDetail(clubId, gameId)).is_remind_push === "T",
-      (before, now) => (now && !before ? now : undefined),
+    look: lookAfter(
+      async () => (await fetchGameDetail(clubId, gameId)).is_remind_push === "T" || undefined,
     ),
     mutationFn: () => remindMembers(clubId, gameId),
     once: true,

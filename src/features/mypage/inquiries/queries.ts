@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2 } from "@/core/api/client";
-import { lookFor } from "@/core/createMutation";
+import { lookAfter, lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -41,12 +41,21 @@ export const deviceInfoQuery = queryOptions({ queryKey: ["deviceInfo"], queryFn:
 const reloadInquiries = () =>
   void queryClient.invalidateQueries({ queryKey: QUERY_KEY.INQUIRIES.all });
 
-/** The newest inquiries; of one that is changed its state, as a second save would store its photos again. */
-async function fetchStored({ id }: InquiryRequest): Promise<string[]> {
-  if (!id) return (await fetchInquiries(1)).map((inquiry) => String(inquiry.id));
-  const { category, title, contents, files } = await fetchInquiry(id);
-  return [JSON.stringify([category, title, contents, files])];
-}
+const lookForNew = lookAfter(async ({ title }: InquiryRequest, isSince) => {
+  const added = (await fetchInquiries(1)).find(
+    (inquiry) => inquiry.title === title.trim() && isSince(inquiry.regdate),
+  );
+  return added && String(added.id);
+});
+
+/** A second save would store the photos of a change again. */
+const lookForChange = lookFor(
+  async ({ id = "" }: InquiryRequest) => {
+    const { category, title, contents, files } = await fetchInquiry(id);
+    return JSON.stringify([category, title, contents, files]);
+  },
+  (before, now, { id }) => (before === now ? undefined : id),
+);
 
 /** What is left to do for the photos after a try without an answer. */
 function photosOf(inquiry: Inquiry, { file }: InquiryRequest) {
@@ -57,10 +66,7 @@ function photosOf(inquiry: Inquiry, { file }: InquiryRequest) {
 /** Changes the inquiry that the request names, or adds a new one. */
 export const useSaveInquiry = () =>
   useMutation<string | undefined, InquiryRequest>({
-    look: lookFor(fetchStored, (before, now, { id }) => {
-      const added = now.find((stored) => !before.includes(stored));
-      return added && (id ?? added);
-    }),
+    look: (request) => (request.id ? lookForChange(request) : lookForNew(request)),
     async mutationFn(request, earlier) {
       const id = request.id ?? earlier;
       if (id) {

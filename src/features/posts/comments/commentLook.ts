@@ -1,5 +1,6 @@
 import type { InfiniteData, QueryKey } from "@tanstack/react-query";
 
+import { lookAfter } from "@/core/createMutation";
 import { queryClient } from "@/core/query";
 import { type Answer, isRows } from "@/ui/lists/paging";
 
@@ -24,21 +25,24 @@ async function fetchKnown({ queryKey, getPage }: CommentRequests): Promise<Board
 }
 
 /** The `look` of a new comment: after silence its thread is asked for anew. */
-export const lookForComment =
-  (requests: CommentRequests, writerId: string | undefined) =>
-  async ({ content, image, edited }: Draft) => {
-    // An edit may be sent twice.
-    if (edited) return () => Promise.resolve(undefined);
-    const known = new Set((await fetchKnown(requests)).map((row) => String(row.comment_idx)));
-    return async () => {
-      const { queryKey } = requests;
+export function lookForComment(requests: CommentRequests, writerId: string | undefined) {
+  const { queryKey } = requests;
+  return (draft: Draft) => {
+    const shown = new Set(
+      loadedPages(queryKey).flatMap(({ rows }) => rows.map((row) => String(row.comment_idx))),
+    );
+    return lookAfter(async ({ content, image, edited }: Draft, isSince) => {
+      // An edit may be sent twice.
+      if (edited) return undefined;
       await queryClient.refetchQueries({ queryKey, exact: true }, { throwOnError: true });
       return (await fetchKnown(requests)).find(
         (row) =>
-          !known.has(String(row.comment_idx)) &&
+          !shown.has(String(row.comment_idx)) &&
+          isSince(row.reg_date) &&
           Number(row.member_idx) === Number(writerId) &&
           withLineBreaks(row.content) === content.trim() &&
           (row.image || "") === (image || ""),
       );
-    };
+    })(draft);
   };
+}

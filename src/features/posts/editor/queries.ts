@@ -1,5 +1,5 @@
 import { type ApiBody, apiClient } from "@/core/api/client";
-import { lookFor } from "@/core/createMutation";
+import { lookAfter, lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { loaded, loading } from "@/core/store/slices/load";
 import { store } from "@/core/store/store";
@@ -17,20 +17,20 @@ import {
   unlessDeleted,
 } from "../queries";
 import { photoChanges } from "../shared/postForm";
-import type { Endpoint, NewPost, PostChange, SavedPost, UserPostItem } from "../types";
+import type { Endpoint, NewPost, PostChange, SavedPost } from "../types";
 
 type PostRequest = NewPost | PostChange;
 
 const save = async (endpoint: Endpoint, request: PostRequest) =>
   (await apiClient.post<ApiBody<SavedPost | undefined>, PostRequest>(endpoint, request)).data;
 
-/** Among the member's newest posts, the one of this title that was not there before. */
-function findPost(before: UserPostItem[], now: UserPostItem[], { title }: PostRequest) {
-  const added = now.find(
-    (post) => post.title === title.trim() && !before.some(({ id }) => id === post.id),
+const lookForNew = lookAfter(async ({ board_idx, title }: PostRequest, isSince) => {
+  const added = (await fetchUsersPosts({ type: "posts" }, 1)).find(
+    (post) =>
+      post.title === title.trim() && post.boardId === Number(board_idx) && isSince(post.regDate),
   );
   return added && { post_idx: added.id };
-}
+});
 
 const lookForChange = lookFor(
   ({ board_idx, post_idx = 0 }: { board_idx: Id; post_idx?: Id }) =>
@@ -63,11 +63,10 @@ async function rewrite({ post_idx }: SavedPost, request: PostRequest) {
 export function useSavePost(endpoint: Endpoint) {
   const isNew = endpoint === "board/insert";
   return useMutation<SavedPost | undefined, PostRequest>({
-    look: isNew ? lookFor(() => fetchUsersPosts({ type: "posts" }, 1), findPost) : lookForChange,
-    mutationFn(request, earlier) {
-      store.dispatch(loading());
-      return earlier ? rewrite(earlier, request) : save(endpoint, request);
-    },
+    look: isNew ? lookForNew : lookForChange,
+    optimistic: () => void store.dispatch(loading()),
+    mutationFn: (request, earlier) =>
+      earlier ? rewrite(earlier, request) : save(endpoint, request),
     once: true,
     reload() {
       reloadPostLists();

@@ -50,7 +50,7 @@ export function BuyHighlight({
 
   function buy() {
     if (isBlocked) return;
-    purchase.mutate(needBluepin, {
+    purchase.mutate(undefined, {
       onSuccess() {
         close();
         setTimeout(openSuccessHighlight, RESULT_DELAY);

@@ -1,11 +1,13 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, messageOf, wasAnswered } from "@/core/api/client";
-import { lookFor } from "@/core/createMutation";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 
-import { fetchLanes, fetchPracticeIds, invalidateRecords, searchLaneGames } from "../queries";
+import { fetchAllRecords, fetchLanes, invalidateRecords, searchLaneGames } from "../queries";
+import { playedGames } from "../shared/score";
+import type { ScoreRecord } from "../types";
 import type {
   CenterProposal,
   NewPractice,
@@ -62,12 +64,25 @@ export const useSearchLaneGames = () =>
     mutationFn: searchLaneGames,
   });
 
+const sidxsOf = (games: NewPractice["lpsData"]) => games.map(({ sidx }) => String(sidx)).sort();
+
+/** Nobody bowls the same games twice on a day. */
+const holds = (record: ScoreRecord, practice: NewPractice) =>
+  record.pgr_seq !== "" &&
+  record.game_date === practice.game_date &&
+  (practice.is_lps === "T"
+    ? sidxsOf(record.lpsData).join() === sidxsOf(practice.lpsData).join()
+    : JSON.stringify(playedGames(record)) === JSON.stringify(playedGames(practice)));
+
 /** Updates the practice `pgr_seq`, or adds a new one. */
 export const useSavePractice = (pgr_seq?: number) =>
   useMutation<string | undefined, NewPractice>({
     look: pgr_seq
       ? undefined
-      : lookFor(fetchPracticeIds, (before, now) => now.find((id) => !before.includes(id))),
+      : lookAfter(
+          async (practice) =>
+            (await fetchAllRecords()).find((record) => holds(record, practice))?.pgr_seq,
+        ),
     async mutationFn(practice, added) {
       const stored = pgr_seq ?? added;
       if (stored) {

@@ -1,5 +1,6 @@
 import { appliedHandicap, signedPoints } from "@/core/utils/format";
 
+import type { TypedGames } from "../practice/types";
 import type { ScoreRecord } from "../types";
 
 export interface PlayedGame {
@@ -14,7 +15,7 @@ export interface PlayedGame {
 export const mostGames = 24;
 
 /** The games of a record that have a score. */
-export function playedGames(record: ScoreRecord): PlayedGame[] {
+export function playedGames(record: TypedGames): PlayedGame[] {
   return Array.from({ length: mostGames }, (_, index) => index + 1).flatMap((number) => {
     const score = Number(record[`game${number}_score`]) || 0;
     if (score === 0) return [];

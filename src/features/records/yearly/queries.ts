@@ -1,7 +1,7 @@
 import { queryOptions, skipToken } from "@tanstack/react-query";
 
-import { apiClientV2, failureOf, wasAnswered } from "@/core/api/client";
-import { lookFor } from "@/core/createMutation";
+import { apiClientV2, failureOf } from "@/core/api/client";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -30,7 +30,7 @@ export async function apiRequestPaid(): Promise<PaidInfo> {
 /** Undefined while the signed-in member's own diary is closed. */
 const fetchOwnAccess = () =>
   apiGetPaidInfo().catch((error: unknown) => {
-    if (wasAnswered(error)) return undefined;
+    if (failureOf(error).statusCode === 403) return undefined;
     throw error;
   });
 
@@ -46,7 +46,7 @@ export const paidInfoQuery = (memberId: number | undefined) =>
 export const useBuyEarlyAccess = (memberId: number | undefined) =>
   useMutation({
     // It costs pins.
-    look: lookFor(fetchOwnAccess, (before, now) => (before ? undefined : now)),
+    look: lookAfter(fetchOwnAccess),
     mutationFn: apiRequestPaid,
     once: true,
     onSuccess(info) {
