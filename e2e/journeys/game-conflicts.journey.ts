@@ -206,6 +206,58 @@ journey("own scores lie over what others enter meanwhile", async ({ app }) => {
   expect((await scoresOf(app, games.tonight))[me?.name ?? ""]).toBe("187 202 150");
 });
 
+/** The press's request is on its way while another phone saves. */
+async function pressWhile(app: App, path: string, other: () => Promise<unknown>) {
+  const send = await holdBack(app, path);
+  const asked = app.page.waitForRequest(`**/${path}`);
+  await app.press("저장");
+  await asked;
+  await other();
+  send();
+  await app.see(/^저장되었습니다/);
+}
+
+journey("scores that cross on their way all stay", async ({ app }) => {
+  const { ask, seats } = await tonightOnAnotherPhone(app);
+  const [first, second] = seats;
+  const token = await app.signIn();
+  await app.open(["GamesNavigation", "Record"], tonight);
+  await app.field(`${first?.name} G1`).fill("188");
+  await pressWhile(app, "api/record/insert", () =>
+    ask("record/insert", {
+      is_complete: "R",
+      score: [
+        { ...first, game2_input_score: 166 },
+        { ...second, game1_input_score: 177 },
+      ],
+    }),
+  );
+  expect(await scoresOf(app, games.tonight)).toEqual({
+    [first?.name ?? ""]: "188 166",
+    [second?.name ?? ""]: "177",
+  });
+
+  const [own, other] = await app.server.rows<{ name: string; gm_idx: number; member_idx: number }>(
+    `select nick_name as name, scores.id as gm_idx, member_id as member_idx
+     from scores join game_entries on game_entries.id = entry_id
+       join club_members on club_members.id = club_member_id
+     where game_id = ? and game_no = 2 order by gm_idx`,
+    games.meetupToday,
+  );
+  const score = [{ gm_idx: other?.gm_idx, member_idx: other?.member_idx, score: 177 }];
+  const askMeetup = asking(app, meetup, token);
+  await app.open(["MeetupNavigation", "Record"], { ...meetup, game_seq: "2" });
+  await app.field(`${own?.name} 점수`).fill("188");
+  await pressWhile(app, "api/game/record/insert", () =>
+    askMeetup("game/record/insert", { record: [{ game_seq: 2, score }] }),
+  );
+  const stored = await scoresOf(app, games.meetupToday);
+  expect([own, other].map((bowler) => stored[bowler?.name ?? ""]?.slice(-3))).toEqual([
+    "188",
+    "177",
+  ]);
+});
+
 async function confirmChange(app: App, name = "") {
   await alert(app).getByText(`입력한 점수의 자리가 없어진 선수: ${name}`).waitFor();
   await app.press("확인", alert(app));

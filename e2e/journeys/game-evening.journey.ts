@@ -177,8 +177,8 @@ journey(
       `select game_entries.id, lane || '-' || game_entries.seat || ' ' || nick_name || ' '
        || coalesce(group_concat(score || iif(is_allcover, 'A', ''), ' ' order by game_no), '-') as line
      from game_entries join club_members on club_members.id = club_member_id
-       join scores on entry_id = game_entries.id
-     where game_id = ? group by 1 order by lane, game_entries.seat`,
+       left join scores on entry_id = game_entries.id
+     where game_id = ? and lane is not null group by 1 order by lane, game_entries.seat`,
       ids.game_idx,
     );
     expect(stored.map(({ line }) => line)).toEqual([

@@ -53,11 +53,7 @@ journey(
     expect((await app.sent(path)).filter((request) => request.method() === "PATCH")).toHaveLength(
       1,
     );
-    expect(await ownScores(app, games.tonight)).toEqual([
-      { score: 187 },
-      { score: 224 },
-      { score: null },
-    ]);
+    expect(await ownScores(app, games.tonight)).toEqual([{ score: 187 }, { score: 224 }]);
 
     const row = app.page
       .getByRole("row")

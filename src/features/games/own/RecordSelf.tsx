@@ -15,7 +15,7 @@ import { SlowLoading } from "@/ui/loading/SlowLoading";
 
 import { myRecordQuery } from "../queries";
 import type { GameIds } from "../types";
-import { changeCell, mergeCells, scoreOf } from "./cells";
+import { asSent, changeCell, mergeCells, scoreOf } from "./cells";
 import { HandicapNotice } from "./HandicapNotice";
 import { inclusionOf, type OwnScores, useSaveMyRecord } from "./queries";
 import { RecordInputCard } from "./RecordInputCard";
@@ -73,6 +73,7 @@ function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
 
   const setRecords = (change: (cells: ScoreCell[]) => ScoreCell[]) =>
     setEdits((held) => ({
+      ...held,
       opened: stored,
       edited: change(mergeCells(stored, held ?? untouched)),
       inclusion: held?.inclusion ?? inclusion,
@@ -99,6 +100,7 @@ function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
   function submit() {
     void haptics.notification("success");
     save.mutate(edits ?? untouched, { onSuccess: () => goBack() });
+    setEdits((held) => held && { ...held, sent: asSent(held) });
   }
 
   return (

@@ -19,14 +19,37 @@ export const changeCell = (
 export interface CellEdits {
   opened: ScoreCell[];
   edited: ScoreCell[];
+  /** What saves have tried to make of them: it may be stored. */
+  sent?: ScoreCell[];
 }
 
 /** The cells as the server has them by now, under what the member has changed. */
-export const mergeCells = (stored: ScoreCell[], { opened, edited }: CellEdits): ScoreCell[] =>
+export const mergeCells = (
+  stored: ScoreCell[],
+  { opened, edited, sent = opened }: CellEdits,
+): ScoreCell[] =>
   stored.map((cell) => {
     const versionIn = (cells: ScoreCell[]) =>
       cells.find(({ gameNumber }) => gameNumber === cell.gameNumber) ?? cell;
-    return mergeEdits({ opened: versionIn(opened), edited: versionIn(edited), stored: cell });
+    return mergeEdits({
+      opened: versionIn(opened),
+      edited: versionIn(edited),
+      sent: versionIn(sent),
+      stored: cell,
+    });
+  });
+
+export const asSent = ({ opened, edited, sent = opened }: CellEdits): ScoreCell[] =>
+  mergeCells(sent, { opened, edited });
+
+const isEmpty = ({ score, perfect, allcover }: ScoreCell) =>
+  score === null && !perfect && !allcover;
+
+/** All cells but those that are still empty: somebody else may be entering their scores. */
+export const cellsToSave = (stored: ScoreCell[], edits: CellEdits): ScoreCell[] =>
+  mergeCells(stored, edits).filter((cell, index) => {
+    const before = stored[index];
+    return !isEmpty(cell) || (before && !isEmpty(before));
   });
 
 type Scores = Pick<ScoreCell, "score">[];

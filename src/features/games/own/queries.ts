@@ -13,7 +13,7 @@ import { myRecordQuery } from "../queries";
 import { inclusionChanged } from "../scoreboard/handicapKinds";
 import type { MemberHandicap } from "../scoreboard/types";
 import type { GameIds } from "../types";
-import { type CellEdits, mergeCells } from "./cells";
+import { type CellEdits, cellsToSave, mergeCells } from "./cells";
 import type { MyGameRecord, OwnRecord, ScoreCell } from "./types";
 
 export const myHandicapQuery = (clubId: number) =>
@@ -34,7 +34,7 @@ export interface OwnScores extends CellEdits {
   inclusion?: HandicapInclusion | null;
 }
 
-/** A save replaces every cell, so those that the member did not change are read again just before it. */
+/** A save holds other cells than the member's changes, so these are read again just before it. */
 export const useSaveMyRecord = (
   { clubId, gameId }: GameIds,
   /** What the member has been told counts from then on. */
@@ -58,9 +58,8 @@ export const useSaveMyRecord = (
         onTold({ inclusion });
         return stopSaving(`${inclusionChanged(inclusion)}\n확인 후 다시 저장해주세요.`);
       }
-      const records = mergeCells(stored, scores);
       return apiClientV2.patch<unknown, OwnRecord>(`clubs/${clubId}/games/${gameId}/my-record`, {
-        records,
+        records: cellsToSave(stored, scores),
       });
     },
     once: true,

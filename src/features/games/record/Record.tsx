@@ -25,6 +25,7 @@ import { HandicapRow } from "./HandicapRow";
 import { LanePages } from "./LanePages";
 import { sheetQuery, useReloadSheet, useSaveGameScores } from "./queries";
 import { SaveButtons } from "./SaveButtons";
+import { asSent } from "./scores";
 import { inclusionChanges, inclusionOf, scoresOf, type Sheet } from "./sheet";
 
 /** Takes the scores of everybody on the lanes of a regular game. */
@@ -91,6 +92,7 @@ function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
       { is_complete, push: toFlag(isPushed), inclusion, scores },
       { onSuccess: () => returnTo(["GamesNavigation", "Show"], result) },
     );
+    setScores(asSent);
   }
 
   const entry = (

@@ -12,7 +12,7 @@ import { ScoreField, type ScoreMark } from "@/ui/fields/ScoreField";
 import { Picture } from "@/ui/media/Picture";
 
 import { bowlerKinds } from "./kinds";
-import { type Cell, changeCell, type Scores, shownMark, toggledMark } from "./scores";
+import { type Cell, changeCell, type Result, type Scores, shownMark, toggledMark } from "./scores";
 
 interface SeatRowProps {
   seat: SeatedMember;
@@ -24,7 +24,7 @@ interface SeatRowProps {
 }
 
 export function SeatRow({ seat, cells, mode, setScores, isReadOnly }: SeatRowProps) {
-  const enter = (game: number, change: Partial<Cell>) =>
+  const enter = (game: number, change: Partial<Result>) =>
     setScores((scores) => changeCell(scores, keyOf(seat), game, change));
 
   return (
@@ -45,7 +45,7 @@ export function SeatRow({ seat, cells, mode, setScores, isReadOnly }: SeatRowPro
             returnKeyType="done"
             editable={!isReadOnly}
             style={classes("w-110")}
-            onChange={(score) => enter(game, { score })}
+            onChange={(score) => enter(game, { score: score || null })}
             onToggleMark={(mark) => enter(game, toggledMark(cell, mark))}
           />
         ))}

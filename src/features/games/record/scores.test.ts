@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { changeCell, rowsToSave, storedScores, toggledMark } from "./scores";
+import { asSent, changeCell, rowsToSave, type Scores, storedScores, toggledMark } from "./scores";
 
 const [first, second, third] = [{ clubmb_idx: "1" }, { clubmb_idx: "2" }, { clubmb_idx: "3" }];
 const stored = storedScores([first, second], 2, [
@@ -8,7 +8,7 @@ const stored = storedScores([first, second], 2, [
   { clubmb_idx: 3, game1_input_score: 150 },
 ]);
 
-test("every cell is sent: stored, typed, cleared or untouched", () => {
+test("every game is sent, be it stored, typed or cleared, but none that was and is empty", () => {
   const typed = changeCell(stored, "2", 1, { score: "301", perfect: true });
   expect(rowsToSave([first, second], changeCell(typed, "1", 1, { score: "" }))).toEqual([
     {
@@ -18,10 +18,17 @@ test("every cell is sent: stored, typed, cleared or untouched", () => {
     },
     {
       ...second,
-      ...{ game1_input_score: null, game1_is_allcover: "F", game1_is_perfect: "F" },
       ...{ game2_input_score: "301", game2_is_allcover: "F", game2_is_perfect: "T" },
     },
   ]);
+});
+
+test("what was typed and taken back is no change, unless the server may hold it", () => {
+  const type = (scores: Scores, score: string | null) => changeCell(scores, "2", 0, { score });
+  const now = [{ clubmb_idx: 2, game1_input_score: 201 }];
+  const scoreAfter = (scores: Scores) => storedScores([second], 1, now, scores)["2"]?.[0]?.score;
+  expect(scoreAfter(type(type(stored, "180"), null))).toBe(201);
+  expect(scoreAfter(type(asSent(type(stored, "180")), null))).toBe(null);
 });
 
 test("entries follow their bowler to another seat, and all else is what the server has by now", () => {

@@ -1,3 +1,4 @@
+import { changesOf } from "@/core/utils/changes";
 import { toFlag } from "@/core/wire";
 import { keyOf } from "@/features/meetups/shared/lineup/bowlers";
 import type { Figure, MeetupDetail, SeatedMember } from "@/features/meetups/types";
@@ -6,11 +7,17 @@ import type { ScoreMark } from "@/ui/fields/ScoreField";
 import type { GameScores, RecordListRow } from "./types";
 
 /** A bowler's own entry can give a game both marks. */
-export interface Cell extends Partial<Record<ScoreMark, boolean>> {
+export interface Result extends Record<ScoreMark, boolean> {
   /** As typed or as stored. */
   score: Figure;
+}
+
+export interface Cell extends Result {
+  stored: Result;
   /** What has been changed on this screen; the rest follows the server. */
-  entered?: Partial<Cell>;
+  entered?: Partial<Result>;
+  /** The server may hold what was entered, so putting it back is a change as well. */
+  isSent?: boolean;
 }
 
 /** A cell for every game of every bowler on the lanes, by the bowler's id. */
@@ -38,26 +45,45 @@ export const storedScores = (
   ...before,
   ...fill(seats, count, (key, index) => {
     const row = rows.find((other) => keyOf(other) === key);
-    const entered = before[key]?.[index]?.entered;
-    return {
-      score: row?.[`game${index + 1}_input_score`] ?? null,
+    const { entered, isSent } = before[key]?.[index] ?? {};
+    const stored = {
+      score: row?.[`game${index + 1}_input_score`] || null,
       allCover: row?.[`game${index + 1}_is_allcover`] === "T",
       perfect: row?.[`game${index + 1}_is_perfect`] === "T",
-      ...entered,
-      entered,
     };
+    return { ...stored, ...entered, stored, entered, isSent };
   }),
 });
 
-export const changeCell = (scores: Scores, key: string, game: number, change: Partial<Cell>) => ({
+function enter(cell: Cell, change: Partial<Result>): Cell {
+  const all = { ...cell.entered, ...change };
+  // What is stored may be a number, and what is typed is text.
+  if (String(all.score) === String(cell.stored.score)) all.score = cell.stored.score;
+  const entered = cell.isSent ? all : changesOf<Partial<Result>>(cell.stored, all);
+  const isChanged = Object.keys(entered).length > 0;
+  return { ...cell, ...change, entered: isChanged ? entered : undefined };
+}
+
+export const changeCell = (
+  scores: Scores,
+  key: string,
+  game: number,
+  change: Partial<Result>,
+): Scores => ({
   ...scores,
-  [key]: (scores[key] ?? []).map((cell, index) =>
-    index === game ? { ...cell, ...change, entered: { ...cell.entered, ...change } } : cell,
-  ),
+  [key]: (scores[key] ?? []).map((cell, index) => (index === game ? enter(cell, change) : cell)),
 });
 
+export const asSent = (scores: Scores): Scores =>
+  Object.fromEntries(
+    Object.entries(scores).map(([key, cells]) => [
+      key,
+      cells.map((cell) => (cell.entered ? { ...cell, isSent: true } : cell)),
+    ]),
+  );
+
 /** A tap flips one mark and takes the other away. */
-export const toggledMark = (cell: Cell, mark: ScoreMark): Partial<Cell> => ({
+export const toggledMark = (cell: Partial<Result>, mark: ScoreMark): Partial<Result> => ({
   allCover: false,
   perfect: false,
   [mark]: !cell[mark],
@@ -67,12 +93,19 @@ export const toggledMark = (cell: Cell, mark: ScoreMark): Partial<Cell> => ({
 export const shownMark = (cell: Cell, edited: ScoreMark | undefined) =>
   (edited ? [edited] : (["perfect", "allCover"] as const)).find((mark) => cell[mark]);
 
-/** Every seat is sent whole, with all its games. */
+const isEmpty = ({ score, allCover, perfect }: Result) => !score && !allCover && !perfect;
+
+/**
+ * Every seat is sent with all its games, but for those that are still empty: somebody else's score may be
+ * on its way. A server that takes what is left out as empty has it empty, too.
+ */
 export const rowsToSave = (seats: Seat[], scores: Scores): RecordListRow[] =>
   seats.map((seat) => {
     const games: GameScores = {};
-    scores[keyOf(seat)]?.forEach(({ score, allCover = false, perfect = false }, index) => {
-      games[`game${index + 1}_input_score`] = score === "" ? null : score;
+    scores[keyOf(seat)]?.forEach((cell, index) => {
+      if (isEmpty(cell) && isEmpty(cell.stored)) return;
+      const { score, allCover, perfect } = cell;
+      games[`game${index + 1}_input_score`] = score || null;
       games[`game${index + 1}_is_allcover`] = toFlag(allCover);
       games[`game${index + 1}_is_perfect`] = toFlag(perfect);
     });

@@ -27,7 +27,7 @@ import type { MeetupStackRoutes } from "../routes";
 import { FormSource } from "../shared/FormSource";
 import { GameBadge } from "../shared/GameBadge";
 import type { MeetupDetail } from "../types";
-import { type Entries, moveEntries } from "./entries";
+import { asSent, type Entries, moveEntries } from "./entries";
 import { scoreSheetQuery, useSaveScores } from "./queries";
 import { TeamScores } from "./TeamScores";
 
@@ -76,6 +76,7 @@ function ScoreSheet({ opened, firstGame }: { opened: MeetupDetail; firstGame: nu
         },
       },
     );
+    setEntries(asSent);
   }
 
   function saveAndSetUp() {
@@ -85,6 +86,7 @@ function ScoreSheet({ opened, firstGame }: { opened: MeetupDetail; firstGame: nu
         onSuccess: () => returnTo(["MeetupNavigation", "Show"], shown),
       },
     );
+    setEntries(asSent);
   }
 
   return (

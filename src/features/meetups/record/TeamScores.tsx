@@ -12,7 +12,7 @@ import type { NamedTeam } from "../board/rankings";
 import { TeamName } from "../board/TeamName";
 import { signed } from "../shared/RecordParser";
 import type { MeetupGame, TeamMember } from "../types";
-import { type Entries, entryKey, type Result, toggleMark } from "./entries";
+import { enter as enterResult, type Entries, entryKey, type Result, toggleMark } from "./entries";
 
 interface Editing {
   /** While it is set, a tap marks a bowler and nothing is typed. */
@@ -55,7 +55,7 @@ interface RowProps extends Editing {
 function Row({ id, member, entered, editedMark, setEntries }: RowProps) {
   const result = { ...member, ...entered };
   const enter = (change: Result) =>
-    setEntries((entries) => ({ ...entries, [id]: { ...entries[id], ...change } }));
+    setEntries((entries) => ({ ...entries, [id]: enterResult(entries[id], member, change) }));
 
   return (
     <View style={classes("h-120 px-24 flex-row align-center gap-16 border-top-2 border-slate50")}>

@@ -2,7 +2,7 @@ import { expect, test } from "vitest";
 
 import { isUnclear } from "../board/sameGame";
 import type { MeetupGame } from "../types";
-import { moveEntries, recordOf } from "./entries";
+import { asSent, enter, moveEntries, recordOf } from "./entries";
 
 const game = (game_seq: number, gm_idx: string, score: number | null): MeetupGame => ({
   game_seq,
@@ -24,6 +24,20 @@ test("entries follow a game that has moved up, over what another has entered for
   expect(recordOf(now, moved).flatMap(({ score }) => score)).toMatchObject([
     { gm_idx: "12", score: 187, perfect: "T" },
     { gm_idx: "13", score: "" },
+  ]);
+});
+
+test("what is still empty is not sent, nor what was typed and taken back", () => {
+  const typed = enter(undefined, { score: null }, { score: "150" });
+  expect(enter(typed, { score: null }, { score: "" })).toBeUndefined();
+  const sent = asSent({ "1 11": typed })["1 11"];
+  expect(enter(sent, { score: null }, { score: "" })).toMatchObject({ score: "" });
+
+  const games = [game(1, "11", null), game(2, "12", 180), game(3, "13", 170)];
+  expect(recordOf(games, { "3 13": { score: "" } }).map(({ score }) => score)).toMatchObject([
+    [],
+    [{ score: 180 }],
+    [{ score: "" }],
   ]);
 });
 

@@ -6,11 +6,34 @@ import type { MeetupGame, TeamMember } from "../types";
 
 export type Result = Pick<TeamMember, "score" | "allcover" | "perfect">;
 
+interface Entry extends Result {
+  /** The server may hold it, so putting the former result back is a change as well. */
+  isSent?: boolean;
+}
+
 /** What has been entered on the screen, by `entryKey`. */
-export type Entries = Record<string, Result>;
+export type Entries = Record<string, Entry | undefined>;
 
 export const entryKey = (game: MeetupGame, member: TeamMember) =>
   `${game.game_seq} ${member.gm_idx}`;
+
+const textOf = (value: Result[keyof Result]) => String(value || "");
+
+/** What was typed and taken back is no entry. */
+export function enter(before: Entry | undefined, stored: Result, change: Result) {
+  const entry = { ...before, ...change };
+  const { score, allcover, perfect } = { ...stored, ...entry };
+  const isSame =
+    textOf(score) === textOf(stored.score) &&
+    (allcover === "T") === (stored.allcover === "T") &&
+    (perfect === "T") === (stored.perfect === "T");
+  return isSame && !entry.isSent ? undefined : entry;
+}
+
+export const asSent = (entries: Entries): Entries =>
+  Object.fromEntries(
+    Object.entries(entries).map(([key, entry]) => [key, entry && { ...entry, isSent: true }]),
+  );
 
 /** The two marks exclude each other. */
 export const toggleMark = ({ allcover, perfect }: Result, mark: ScoreMark): Result => ({
@@ -39,12 +62,20 @@ export function moveEntries(entries: Entries, shown: MeetupGame[], now: MeetupGa
   return { moved, lost };
 }
 
-/** Every game and every bowler is sent, with what was entered here over what is stored. */
+const isEmpty = ({ score, allcover, perfect }: Result) =>
+  !score && allcover !== "T" && perfect !== "T";
+
+/**
+ * Every game is sent with all its bowlers, with what was entered here over what is stored, but for those
+ * who still have no result: somebody else's may be on its way. A server that takes what is left out as
+ * empty has it empty, too.
+ */
 export const recordOf = (games: MeetupGame[], entries: Entries) =>
   games.map((game) => ({
     game_seq: String(game.game_seq),
-    score: bowlersOf(game).map((member) => {
+    score: bowlersOf(game).flatMap((member) => {
       const { allcover, perfect, score } = { ...member, ...entries[entryKey(game, member)] };
+      if (isEmpty(member) && isEmpty({ allcover, perfect, score })) return [];
       return { allcover, gm_idx: member.gm_idx, member_idx: member.member_idx, perfect, score };
     }),
   }));
