@@ -1,7 +1,8 @@
 import { expect } from "vitest";
 
-import { people } from "../../server/auth/demo.ts";
+import { people, secondMember } from "../../server/auth/demo.ts";
 import type { App } from "../support/app.ts";
+import { roomOfTwo as roomWithSecond, saidIn } from "../support/chats.ts";
 import { journey } from "../support/journey.ts";
 
 /** A member whom the demo member has never talked to. */
@@ -134,6 +135,21 @@ journey("what is read on one phone is read on the other", async ({ app, friend }
   await friend.open("ChatsIndex");
   await friend.press("두번째공");
   await row.getByLabel(/읽지 않은/).waitFor({ state: "hidden" });
+});
+
+journey("a refused message goes out once the room's new request is accepted", async ({ app }) => {
+  const room = await roomWithSecond(app.server);
+  const token = await app.signIn();
+  await app.open("ChatsNavigation", { cr_idx: room });
+  await app.see("잠실에서 볼까요?");
+  // The member leaves on another phone, and is asked anew.
+  await app.server.api("chat/udt/leave", { cr_idx: room }, token);
+  const request = { ot_mb_idx: people.demo, reg_date: "2020-01-01 00:00:00" };
+  await app.server.api("chat/invite", request, await app.server.signIn(secondMember));
+  await app.page.getByRole("textbox").filter({ visible: true }).fill("다시 왔어요");
+  await app.press("보내기");
+  await app.press("다시 보내기");
+  await expect.poll(async () => (await saidIn(app.server, room)).at(-1)).toBe("다시 왔어요");
 });
 
 journey("asking somebody who has asked first is a yes", async ({ app, friend }) => {

@@ -476,6 +476,95 @@ journey("nobody types scores that they could not save", async ({ app }) => {
   expect(await app.page.getByLabel(/ G1$/).first().isEditable()).toBe(false);
 });
 
+const sheets = [
+  {
+    name: "of a game",
+    path: "api/record/insert",
+    open: (app: App) => app.open(["GamesNavigation", "Record"], tonight),
+    field: / G1$/,
+  },
+  {
+    name: "of one's own",
+    path: `apiv2/clubs/${clubs.managed}/games/${games.tonight}/my-record`,
+    open: (app: App) =>
+      app.open(["GamesNavigation", "RecordSelf"], { clubId: clubs.managed, gameId: games.tonight }),
+    field: "게임 1",
+  },
+  {
+    name: "of a meetup",
+    path: "api/game/record/insert",
+    open: (app: App) => app.open(["MeetupNavigation", "Record"], meetup),
+    field: / 점수$/,
+  },
+];
+
+journey.for(sheets)(
+  "no score is typed that a save under way would leave behind: $name",
+  async ({ path, open, field }, { app }) => {
+    await app.signIn();
+    await open(app);
+    const score = app.page.getByRole("textbox", { name: field }).first();
+    await score.fill("187");
+    await app.settle();
+    await app.cut(path);
+    const send = await holdBack(app, path);
+    await app.press("저장");
+    await expect.poll(() => score.isEditable()).toBe(false);
+    send();
+    await expect.poll(() => score.isEditable()).toBe(true);
+    expect(await score.inputValue()).toBe("187");
+  },
+);
+
+/** A meetup's teams by game: how many bowl, and how many have a score. */
+const teamsOf = (app: App) =>
+  app.server.rows<{ bowlers: number; scores: number }>(
+    `select count(*) as bowlers, count(score) as scores
+     from scores join game_entries on game_entries.id = entry_id
+     where game_id = ? group by game_no order by game_no`,
+    games.meetupToday,
+  );
+
+journey("a game whose first scores have just come is deleted only knowingly", async ({ app }) => {
+  const ask = asking(app, meetup, await app.signIn());
+  await app.open("MeetupNavigation", meetup);
+  await app.press("G2");
+  await app.see("게임삭제");
+  await app.settle();
+  const { aGames } = await ask<MeetupDetail>("club/game/detail");
+  const [team] = Object.values(aGames[1]?.aTeams ?? {});
+  const score = team?.joins?.map(({ gm_idx, member_idx }) => ({ gm_idx, member_idx, score: 171 }));
+  await ask("game/record/insert", { record: [{ game_seq: 2, score }] });
+  const before = await teamsOf(app);
+
+  await deleteGame(app);
+  await app.see("다른 사람이 점수를 입력했습니다.");
+  await app.press("확인");
+  expect(await teamsOf(app)).toEqual(before);
+  await app.settle();
+  await seeDuring(app, "게임이 삭제되었습니다.", deleteGame(app));
+  expect(await teamsOf(app)).toEqual(before.slice(0, 1));
+});
+
+journey("teams go to the game that they were set for, whatever its number", async ({ app }) => {
+  const ask = asking(app, meetup, await app.signIn());
+  const edit = (place: object) => app.open(["MeetupNavigation", "Deploy"], { ...meetup, ...place });
+  const [, second] = await teamsOf(app);
+  await edit({ game_seq: "2", edit: true });
+  await app.see("선수추가");
+  await ask("game/record/delete", { game_seq: 1 });
+  await app.press("확인");
+  await app.see("기록하기");
+  expect(await teamsOf(app)).toEqual([second]);
+
+  await edit({ game_seq: "2", teams_count: "1" });
+  await app.see("선수추가");
+  await ask("game/record/delete", { game_seq: 1 });
+  await app.press("확인");
+  await app.see("다른 사람이 게임을 삭제했습니다.");
+  expect(await teamsOf(app)).toEqual([]);
+});
+
 journey("a guest who has a score is not removed", async ({ app }) => {
   const ask = asking(app, meetup, await app.signIn());
   const [guest] = await ask<object[]>("club/admin/member/newjoin", {

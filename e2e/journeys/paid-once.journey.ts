@@ -43,27 +43,60 @@ const purchases = [
 ];
 
 const payments = (app: App) =>
-  app.server.rows("select amount from pins where member_id = ? and amount < 0", people.demo);
+  app.server.rows(
+    "select amount from pins where member_id = ? and amount < 0 order by id",
+    people.demo,
+  );
 
-journey("a vote or an entry is paid once, however often its answer gets lost", async ({ app }) => {
+journey.for([
+  ["stays", false],
+  ["leaves and comes back", true],
+] as const)(
+  "a vote or an entry whose answer was lost is paid once by whoever %s",
+  async ([, leaves], { app }) => {
+    await app.signIn();
+    for (const { mission, write, buy, success } of purchases) {
+      const paid = (await payments(app)).length;
+      await app.open("MissionShow", { missionId: mission });
+      await app.loseLine(write);
+      await buy(app);
+      await app.see("알 수 없는 오류가 발생했습니다.");
+      await app.seeNo("알 수 없는 오류가 발생했습니다.");
+      expect(await payments(app)).toHaveLength(paid + 1);
+
+      // So late the server takes a repetition for another one.
+      await app.server.control("clock/pass", { seconds: 60 });
+      await app.reconnect();
+      if (leaves) {
+        await app.open("Main");
+        await app.open("MissionShow", { missionId: mission });
+      }
+      await buy(app);
+      await app.see(success);
+      await app.settle();
+      expect(await payments(app)).toHaveLength(paid + 1);
+    }
+  },
+);
+
+journey("after a lost answer, votes are filled up to the number chosen then", async ({ app }) => {
+  const write = `apiv2/missions/${missions.vote}/votes`;
   await app.signIn();
-  for (const { mission, write, buy, success } of purchases) {
-    const paid = (await payments(app)).length;
-    await app.open("MissionShow", { missionId: mission });
-    await app.loseLine(write);
-    await buy(app);
-    await app.see("알 수 없는 오류가 발생했습니다.");
-    await app.seeNo("알 수 없는 오류가 발생했습니다.");
-    expect(await payments(app)).toHaveLength(paid + 1);
+  const paid = (await payments(app)).length;
+  await app.open("MissionShow", { missionId: missions.vote });
+  await app.loseLine(write);
+  await vote(app, "vote-item");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.server.control("clock/pass", { seconds: 60 });
+  await app.reconnect();
 
-    // So late the server takes a repetition for another one.
-    await app.server.control("clock/pass", { seconds: 60 });
-    await app.reconnect();
-    await buy(app);
-    await app.see(success);
-    await app.settle();
-    expect(await payments(app)).toHaveLength(paid + 1);
-  }
+  await app.press("투표", app.page.getByTestId("vote-item").first());
+  await app.field("투표수").fill("3");
+  await app.press(consent);
+  await app.press("투표하기");
+  await app.see(/에 투표가 완료되었습니다./);
+  const [first, rest, ...more] = (await payments(app)).slice(paid) as { amount: number }[];
+  expect([rest?.amount, more]).toEqual([2 * (first?.amount ?? 0), []]);
 });
 
 journey("an entry in the festival's draw is paid once, too", async ({ app }) => {

@@ -173,6 +173,14 @@ journey(
   },
 );
 
+for (const [name, kind] of Object.entries(kinds))
+  journey(`a ${name} that the gateway refuses to charge again is registered`, async ({ app }) => {
+    await start(app, kind);
+    await payElsewhere(app, kind);
+    await approve(app);
+    await seePaidOnce(app, kind);
+  });
+
 /** Of the lesson that waits to be paid. */
 async function withdrawTeacher(app: App) {
   const [lesson] = await app.server.rows<{ teacher_id: number }>(

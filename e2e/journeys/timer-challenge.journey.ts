@@ -238,6 +238,15 @@ journey("a hit of the last minute outlasts a lost answer, and is paid once", asy
   expect(await app.sent(`${event}/reward`)).toHaveLength(1);
 });
 
+journey("a hit outlasts a line that was dead at STOP", async ({ app }) => {
+  await openHome(app, "pin");
+  await app.settle();
+  await app.cut(event, 2);
+  await play(app, 7770);
+  await app.press("다시 시도");
+  await app.see("선물은 광고 시청 후 지급돼요.");
+});
+
 journey("a guest hears before the challenge that it needs a login", async ({ app }) => {
   await app.start();
   for (const [link, start] of [

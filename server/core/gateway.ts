@@ -33,6 +33,13 @@ const failures = {
   cancelled: { error_code: "S053", error_msg: "사용자가 결제를 취소하였습니다. (S053)" },
 };
 
+/** An order is charged once. The gateway does not repeat its first result, nor name the order. */
+const alreadyPaid: GatewayResponse = {
+  success: false,
+  error_code: "F1002",
+  error_msg: "이미 결제가 이루어진 거래건입니다.",
+};
+
 apiv2.post(
   "gateway/payments",
   { anyToken: true, withoutKey: true, body: attempt },
@@ -42,9 +49,8 @@ apiv2.post(
       merchant_uid: code,
       imp_success: String(isPaid),
     });
-    // An order is charged once: whatever is tried again repeats the first result.
-    const earlier = paymentOf(code);
-    if (outcome !== "paid" && !earlier)
+    const wasCharged = paymentOf(code) !== undefined;
+    if (outcome !== "paid" && !wasCharged)
       return { ...result(bookPayment(code, amount, outcome), false), ...failures[outcome] };
 
     const order = findOrder(code);
@@ -52,7 +58,7 @@ apiv2.post(
     if (order.refund_state) return refuse("환불을 요청한 주문입니다.");
     if (order.price !== amount) return refuse("결제 금액이 주문 금액과 다릅니다.");
 
-    if (earlier) return result(earlier.imp_uid, true);
+    if (wasCharged) return alreadyPaid;
     if (order.paid_at) return refuse("이미 결제된 주문입니다.");
 
     const impUid = bookPayment(code, amount);

@@ -35,6 +35,11 @@ export interface MutationOptions<Data, Variables> extends Callbacks<Data, Variab
    * Throws the error of a refusal that means something else.
    */
   already?: (variables: Variables, error: unknown) => Data;
+  /**
+   * For a write that costs pins, a name of its own in the whole app: whoever leaves after silence and comes
+   * back must not pay again.
+   */
+  paidAs?: string;
   /** What shows the written data is asked anew: after a success, and after silence, which may hide one. */
   reload?: (variables: Variables) => unknown;
   /** Shows the result before the server has answered, and returns the way back; see `patchQueries`. */
@@ -93,6 +98,21 @@ interface Unfinished<Data, Variables> {
   made?: Data;
 }
 
+type UnfinishedCalls<Data, Variables> = Map<unknown, Unfinished<Data, Variables>>;
+
+const PAID = ["unfinished"];
+queryClient.setQueryDefaults(PAID, { gcTime: Infinity });
+
+/** Those of a write that costs pins lie in the cache, which forgets them with the member. */
+function unfinishedCalls<Data, Variables>(paidAs?: string): UnfinishedCalls<Data, Variables> {
+  const calls: UnfinishedCalls<Data, Variables> = new Map();
+  if (!paidAs) return calls;
+  const key = [...PAID, paidAs];
+  const known = queryClient.getQueryData<typeof calls>(key);
+  if (!known) queryClient.setQueryData(key, calls);
+  return known ?? calls;
+}
+
 const LOGGED_OUT = "Logged out before the request was sent.";
 
 /** The inside of `useMutation`, which needs no React. */
@@ -104,7 +124,7 @@ export function createMutation<Data, Variables>(
   let isMounted = true;
   let calls: { key: unknown; variables: Variables; done: Promise<void> }[] = [];
   const succeeded = new Set<unknown>();
-  const unfinished = new Map<unknown, Unfinished<Data, Variables>>();
+  const unfinished = unfinishedCalls<Data, Variables>(firstOptions.paidAs);
 
   async function send(options: MutationOptions<Data, Variables>, variables: Variables) {
     const key = options.keyOf?.(variables);

@@ -103,7 +103,8 @@ test("only the gateway's book makes an order paid, at the server's price, once",
   expect((await demo.registration()).order).toBeUndefined();
 
   expect(await demo.order(80_000)).toBe(order);
-  expect(await pay(order, 80_000)).toEqual(await pay(order, 80_000));
+  expect(await pay(order, 80_000)).toMatchObject({ imp_success: "true" });
+  expect(await pay(order, 80_000)).toMatchObject({ success: false, error_code: "F1002" });
   // The phone has not reported yet.
   expect((await demo.registration()).order).toMatchObject({ leaguePayment: { price: 80_000 } });
   expect(await second.report(order)).toBe("주문을 찾을 수 없습니다.");

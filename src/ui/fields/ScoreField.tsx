@@ -22,7 +22,7 @@ export interface ScoreFieldProps {
   value: string;
   /** `text` is the input as it came, with whatever is no digit. */
   onChange: (digits: string, text: string) => void;
-  /** When false, the score can only be read. */
+  /** When false, the score and its mark can only be read. */
   editable?: boolean;
   /** The mark that the game has, shown as an "A" or "P" badge. */
   mark?: ScoreMark;
@@ -135,13 +135,15 @@ function ScoreInput({
 
 type MarkButtonProps = ScoreFieldProps & { editedMark: ScoreMark };
 
-function MarkButton({ label, value, mark, editedMark, onToggleMark }: MarkButtonProps) {
+function MarkButton(props: MarkButtonProps) {
+  const { label, value, editable, mark, editedMark, onToggleMark } = props;
   const isMarked = mark === editedMark;
   return (
     <ScaleButton
       role="checkbox"
       aria-checked={isMarked}
       aria-label={`${label} ${marks[editedMark].name}`}
+      disabled={editable === false}
       onPress={() => onToggleMark?.(editedMark)}
       style={[box, classes(`flex-center ${isMarked ? "border-blue" : "border-gray"}`)]}
     >

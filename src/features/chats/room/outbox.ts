@@ -106,7 +106,6 @@ export function createOutbox(sender: Sender) {
 
   async function announce({ image, msg }: ChatMessage): Promise<void> {
     const notice = image ? "사진을 보냈습니다." : msg;
-    await retryUntilAnswered(sender.prepare);
     if (await getsAnswer(sender.push(notice))) return;
     // The server is reachable, so only the answer was lost: another push would be a second notice.
     if (await getsAnswer(sender.ping())) return;
@@ -129,6 +128,7 @@ export function createOutbox(sender: Sender) {
 
   async function deliver(item: Outgoing): Promise<void> {
     await saving;
+    await retryUntilAnswered(sender.prepare);
     if (!item.isAnnounced) {
       await announce(item.message);
       update(({ batch }) => batch === item.batch, { isAnnounced: true });

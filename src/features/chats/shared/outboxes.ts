@@ -80,8 +80,11 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
       await documents.set(room_id, id, message, signal);
     },
     now: timestamp,
-    onError: (error) =>
-      flash(isUnreachable(error) ? "메시지를 보내지 못했습니다." : messageOf(error)),
+    onError(error) {
+      // The room may have become a request again.
+      if (!isUnreachable(error)) request = undefined;
+      flash(isUnreachable(error) ? "메시지를 보내지 못했습니다." : messageOf(error));
+    },
   });
 
   return {

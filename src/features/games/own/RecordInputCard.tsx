@@ -18,6 +18,7 @@ interface RecordInputCardProps {
   ref?: Ref<TextInput>;
   index: number;
   record: ScoreCell;
+  editable: boolean;
   onChangeScore: (gameNumber: number, text: string) => void;
   setRecords: (change: (cells: ScoreCell[]) => ScoreCell[]) => void;
   onFocusInput: (index: number) => void;
@@ -33,6 +34,7 @@ export function RecordInputCard({
   ref,
   index,
   record,
+  editable,
   onChangeScore,
   setRecords,
   onFocusInput,
@@ -74,6 +76,7 @@ export function RecordInputCard({
             role="checkbox"
             aria-checked={isOn}
             aria-label={`${name} ${one.label}`}
+            disabled={!editable}
             hitSlop={{ top: vw(16), bottom: vw(16) }}
             onPress={() => toggle(one)}
             style={classes(
@@ -90,6 +93,7 @@ export function RecordInputCard({
         ref={ref}
         label={name}
         value={String(score ?? "")}
+        editable={editable}
         returnKeyType="done"
         onChange={(_, text) => onChangeScore(gameNumber, text)}
         onPrevious={index > 0 ? () => onFocusInput(index - 1) : undefined}

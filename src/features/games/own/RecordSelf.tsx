@@ -118,6 +118,7 @@ function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
             ref={(input) => void (inputs.current[index] = input)}
             index={index}
             record={cell}
+            editable={!save.isPending}
             onChangeScore={onChangeScore}
             setRecords={setRecords}
             onFocusInput={onFocusInput}

@@ -26,10 +26,11 @@ interface LanePagesProps {
   setScores: Dispatch<SetStateAction<Scores>>;
   /** The viewer could not save what they type. */
   isReadOnly: boolean;
+  isSaving: boolean;
 }
 
 /** The cells of a game, one page a lane. */
-export function LanePages({ seats, scores, setScores, isReadOnly }: LanePagesProps) {
+export function LanePages({ seats, scores, setScores, isReadOnly, isSaving }: LanePagesProps) {
   const [mode, setMode] = useState<ScoreMark>();
   const [index, setIndex] = useState(0);
   const lanes = Object.values(groupByLane(seats));
@@ -54,7 +55,8 @@ export function LanePages({ seats, scores, setScores, isReadOnly }: LanePagesPro
       )}
       <LaneCarousel
         key={lanes.length}
-        {...{ lanes, scores, setScores, mode, isReadOnly }}
+        {...{ lanes, scores, setScores, mode }}
+        isReadOnly={isReadOnly || isSaving}
         first={shown}
         onTurn={setIndex}
       />
@@ -68,7 +70,7 @@ export function LanePages({ seats, scores, setScores, isReadOnly }: LanePagesPro
   );
 }
 
-interface LaneCarouselProps extends Omit<LanePagesProps, "seats"> {
+interface LaneCarouselProps extends Omit<LanePagesProps, "seats" | "isSaving"> {
   lanes: SeatedMember[][];
   mode: ScoreMark | undefined;
   first: number;

@@ -133,6 +133,7 @@ function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
           scores={scores}
           setScores={setScores}
           isReadOnly={isFinal && !isOwner}
+          isSaving={saving.isPending}
         />
       ) : (
         <ListNotice kind="empty">배정된 레인이 없습니다.</ListNotice>

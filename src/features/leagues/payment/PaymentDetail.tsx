@@ -7,10 +7,9 @@ import bowled from "@/assets/animations/bowled.json";
 import { goBackOrHome, navigate, replace } from "@/core/navigation/navigate";
 import { useBackButton } from "@/core/navigation/useBackButton";
 import { useInFront } from "@/core/navigation/useInFront";
-import type { Verdict } from "@/core/paymentReports";
+import { announce, type Verdict } from "@/core/paymentReports";
 import { useMemberGuard } from "@/core/session/useMemberGuard";
 import { classes } from "@/core/styles";
-import { flash } from "@/core/utils/flash";
 import { askToLeave } from "@/platform/checkout/askToLeave";
 import { Checkout } from "@/platform/checkout/Checkout";
 import type { GatewayResponse } from "@/platform/checkout/types";
@@ -76,7 +75,7 @@ function OrderPayment({ route, navigation, memberId }: Props & { memberId: strin
   );
   const onVerdict = useEffectEvent((verdict: Verdict) => {
     if (verdict.isPaid) return setStep("processing");
-    flash(verdict.message);
+    announce(verdict);
     setStep("left");
     leave();
   });

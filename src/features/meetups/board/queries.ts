@@ -54,6 +54,8 @@ export function useRemoveGame(clubId: number, gameId: number) {
       const games = await fetchGames();
       const isKnown = !isUnclear(games, shown);
       const found = isKnown && findGame(games, game, shown);
+      if (found && found.bIsSubmitted === "T" && game.bIsSubmitted !== "T")
+        return stopSaving("다른 사람이 점수를 입력했습니다.\n확인 후 다시 삭제해주세요.");
       if (found) {
         const game_seq = Number(found.game_seq);
         await apiClient.post<unknown, MeetupGameIds>("game/record/delete", {

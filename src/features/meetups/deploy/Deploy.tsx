@@ -19,6 +19,7 @@ import type { MeetupStackRoutes } from "../routes";
 import { FormSource } from "../shared/FormSource";
 import { AddMemberModal } from "../shared/lineup/AddMemberModal";
 import { useSavedPlaces } from "../shared/lineup/useSavedPlaces";
+import type { MeetupGame } from "../types";
 import { addMembers, applyGuests, type Lineup, removeTeam, type Team, teamPlaces } from "./lineup";
 import { type GamePlace, lineupQuery, useSaveTeams } from "./queries";
 import { TeamBlock } from "./TeamBlock";
@@ -34,7 +35,7 @@ export default function Deploy({ route }: StackScreenProps<MeetupStackRoutes, "D
 
   return (
     <FormSource query={lineup}>
-      {({ lineup, saved }) => <Teams place={place} loaded={lineup} saved={saved} />}
+      {({ lineup, ...opened }) => <Teams {...opened} place={place} loaded={lineup} />}
     </FormSource>
   );
 }
@@ -43,9 +44,11 @@ interface TeamsProps {
   place: GamePlace;
   loaded: Lineup;
   saved: Team[];
+  /** All games of the meetup. */
+  games: MeetupGame[];
 }
 
-function Teams({ place, loaded, saved }: TeamsProps) {
+function Teams({ place, loaded, saved, games }: TeamsProps) {
   const [lineup, setLineup] = useState(loaded);
   /** The team that the open dialog is about. */
   const [teamName, setTeamName] = useState("");
@@ -54,7 +57,7 @@ function Teams({ place, loaded, saved }: TeamsProps) {
   const removeTeamModal = useRef<SwitchingModalHandle>(null);
   const refusalModal = useRef<SwitchingModalHandle>(null);
   const savedPlaces = useSavedPlaces(teamPlaces(saved));
-  const save = useSaveTeams(place, savedPlaces);
+  const save = useSaveTeams(place, games, savedPlaces);
   const ids = gameIds(place.clubId, place.gameId);
   const { teams, waits } = lineup;
 
@@ -83,8 +86,10 @@ function Teams({ place, loaded, saved }: TeamsProps) {
     const empty = teams.find((team) => team.teamMember.length === 0);
     if (teams.length === 0) return refuse("팀이 없습니다.");
     if (empty) return refuse(`${empty.teamName}에 선수가 없습니다.\n확인해주세요.`);
-    const result = { ...ids, game_seq: String(place.gameSeq), deployed: true };
-    save.mutate(teams, { onSuccess: () => returnTo(["MeetupNavigation", "Show"], result) });
+    save.mutate(teams, {
+      onSuccess: (game_seq) =>
+        returnTo(["MeetupNavigation", "Show"], { ...ids, game_seq, deployed: true }),
+    });
   }
 
   return (

@@ -2,11 +2,13 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
+import { stopSaving } from "@/core/stopSaving";
 
+import { findGame, isUnclear } from "../board/sameGame";
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
 import { without } from "../shared/lineup/bowlers";
 import type { SavedPlaces } from "../shared/lineup/useSavedPlaces";
-import type { GameMember, MeetupGameIds, MeetupStart } from "../types";
+import type { GameMember, MeetupGame, MeetupGameIds, MeetupStart } from "../types";
 import {
   dealtTeams,
   type Lineup,
@@ -39,13 +41,21 @@ async function dealTeams(place: GamePlace, count: number): Promise<Team[]> {
   return dealtTeams(data ?? []);
 }
 
-async function fetchSavedTeams({ clubId, gameId, gameSeq }: GamePlace): Promise<Team[]> {
-  const { aGames } = await fetchGameDetail(clubId, gameId);
-  return savedTeams(aGames.find((game) => Number(game.game_seq) === gameSeq));
+const gameAt = (games: MeetupGame[], { gameSeq }: GamePlace) =>
+  games.find((game) => Number(game.game_seq) === gameSeq);
+
+/** The game of a place among the games `shown`, as it stands by now; nothing if it may be gone. */
+function findPlaced(place: GamePlace, games: MeetupGame[], shown: MeetupGame[]) {
+  const opened = gameAt(shown, place);
+  const found = opened && !isUnclear(games, shown) && findGame(games, opened, shown);
+  if (found) return found;
+  // Only a deletion gives its number to another.
+  return games.length < shown.length ? undefined : gameAt(games, place);
 }
 
 async function fetchLineup(place: GamePlace, teamsCount: number | "saved") {
-  const saved = await fetchSavedTeams(place);
+  const { aGames: games } = await fetchGameDetail(place.clubId, place.gameId);
+  const saved = savedTeams(gameAt(games, place));
   const teams = teamsCount === "saved" ? saved : await dealTeams(place, teamsCount);
   const { data } = await apiClient.post<ApiBody<GameMember[] | null>, MeetupGameIds>(
     "club/game/team/add",
@@ -54,7 +64,7 @@ async function fetchLineup(place: GamePlace, teamsCount: number | "saved") {
   // A proposal is not saved, so a server may count its bowlers as waiting too.
   const placed = teams.flatMap((team) => team.teamMember);
   const waits = without(data ?? [], placed).map((member) => ({ ...member, id: member.clubmb_idx }));
-  return { lineup: { teams, waits } satisfies Lineup, saved };
+  return { lineup: { teams, waits } satisfies Lineup, saved, games };
 }
 
 /** The saved teams, or the server's proposal for a number of teams. Fetched once an opening. */
@@ -67,10 +77,17 @@ export const lineupQuery = (place: GamePlace, teamsCount: number | "saved") =>
     gcTime: 0,
   });
 
-export const useSaveTeams = (place: GamePlace, savedPlaces: SavedPlaces) =>
+/** Takes the meetup's games as they were when the editor opened, and gives the number of the one saved. */
+export const useSaveTeams = (place: GamePlace, shown: MeetupGame[], savedPlaces: SavedPlaces) =>
   useMutation({
     async mutationFn(teams: Team[]) {
-      await savedPlaces.compare(teamPlaces(await fetchSavedTeams(place)), teamPlaces(teams));
+      const { aGames } = await fetchGameDetail(place.clubId, place.gameId);
+      const game = findPlaced(place, aGames, shown);
+      if (!game)
+        return stopSaving(
+          "다른 사람이 게임을 삭제했습니다.\n팀을 설정할 게임을 다시 선택해주세요.",
+        );
+      await savedPlaces.compare(teamPlaces(savedTeams(game)), teamPlaces(teams));
       const ids = gameIds(place.clubId, place.gameId);
       await apiClient.post<unknown, MeetupStart>("club/game/state", {
         ...ids,
@@ -78,9 +95,11 @@ export const useSaveTeams = (place: GamePlace, savedPlaces: SavedPlaces) =>
         game_state: "start",
       });
       await apiClient.post<unknown, TeamLineup>("club/game/team/save", {
-        ...bodyOf(place),
+        ...ids,
+        game_seq: String(game.game_seq),
         team: teamsToSave(teams),
       });
+      return String(game.game_seq);
     },
     once: true,
     reload: () => invalidateGames(place.clubId),

@@ -128,6 +128,7 @@ function ScoreSheet({ opened, firstGame }: { opened: MeetupDetail; firstGame: nu
                 game={game}
                 team={team}
                 entries={entries}
+                editable={!saving.isPending}
                 editedMark={modes[active]}
                 setEntries={setEntries}
               />

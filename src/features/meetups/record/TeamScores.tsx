@@ -15,6 +15,7 @@ import type { MeetupGame, TeamMember } from "../types";
 import { enter as enterResult, type Entries, entryKey, type Result, toggleMark } from "./entries";
 
 interface Editing {
+  editable: boolean;
   /** While it is set, a tap marks a bowler and nothing is typed. */
   editedMark: ScoreMark | undefined;
   setEntries: Dispatch<SetStateAction<Entries>>;
@@ -52,7 +53,7 @@ interface RowProps extends Editing {
   entered: Result | undefined;
 }
 
-function Row({ id, member, entered, editedMark, setEntries }: RowProps) {
+function Row({ id, member, entered, editable, editedMark, setEntries }: RowProps) {
   const result = { ...member, ...entered };
   const enter = (change: Result) =>
     setEntries((entries) => ({ ...entries, [id]: enterResult(entries[id], member, change) }));
@@ -68,6 +69,7 @@ function Row({ id, member, entered, editedMark, setEntries }: RowProps) {
           label={`${member.club_nick_name} 점수`}
           value={String(result.score || "")}
           mark={markOf(result)}
+          editable={editable}
           editedMark={editedMark}
           style={classes("w-180 h-90")}
           onChange={(score) => enter({ score })}

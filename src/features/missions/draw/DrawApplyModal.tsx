@@ -64,6 +64,7 @@ export function DrawApplyModal({
     // An earlier entry that was made after all is told of first, whatever its number.
     mutationFn: async (entry, entered) =>
       entered ?? { ...entry, ...(await postDrawEntry(entry.id, entry)) },
+    paidAs: "draws",
     keyOf: ({ id }) => id,
     onSuccess: ({ memberisAd, applyCount, draws, needBluepin }) =>
       updateApplyInfo({

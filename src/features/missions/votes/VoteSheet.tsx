@@ -65,13 +65,21 @@ export function VoteSheet<Target extends Candidate>(props: VoteSheetProps<Target
     dispatch(getBluePinInfo());
   }, [isVisible, dispatch]);
 
-  const casting = useMutation<unknown, { name: string; vote: Vote }>({
+  const casting = useMutation<number | undefined, { name: string; vote: Vote }>({
+    // Gives how often the member had voted before.
     look: lookFor(
       ({ vote }) => ballot.countOwn(vote.id),
-      (before, now, { vote }) => now - before >= vote.votes || undefined,
+      (before, now) => (now > before ? before : undefined),
     ),
-    // An earlier vote that was cast after all is told of first, whatever its number.
-    mutationFn: ({ vote }, hasVoted) => hasVoted ?? ballot.post(vote),
+    async mutationFn({ vote }, before) {
+      // What an earlier try has cast after all counts towards the number chosen now.
+      const cast = before === undefined ? 0 : (await ballot.countOwn(vote.id)) - before;
+      const votes = vote.votes - cast;
+      const price = vote.needBluepin / vote.votes;
+      if (votes > 0) await ballot.post({ ...vote, votes, needBluepin: votes * price });
+      return before;
+    },
+    paidAs: `votes ${ballot.missionId}`,
     keyOf: ({ vote }) => vote.id,
     onSuccess: (_, { name }) => flash(`${name}에 투표가 완료되었습니다.`),
     onSettled: () => {

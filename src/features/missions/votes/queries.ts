@@ -34,12 +34,14 @@ export const clubRanking = (missionId: number, keyword: string) => ({
 
 /** How votes are cast for the items of a mission, or for clubs. */
 export interface Ballot {
+  missionId: number;
   post: (vote: Vote) => Promise<unknown>;
   /** How often the member has voted for one of them. */
   countOwn: (id: number) => Promise<number>;
 }
 
 export const itemBallot = (missionId: number): Ballot => ({
+  missionId,
   post: (vote) => apiClientV2.post<unknown, Vote>(`/missions/${missionId}/votes`, vote),
   async countOwn(id) {
     const { items } = await fetchVoteItems(missionId);
@@ -48,6 +50,7 @@ export const itemBallot = (missionId: number): Ballot => ({
 });
 
 export const clubBallot = (missionId: number): Ballot => ({
+  missionId,
   post: ({ id: clubId, ...vote }) =>
     apiClientV2.post<unknown, ClubVote>(`/missions/${missionId}/votes/clubs`, { clubId, ...vote }),
   async countOwn(id) {

@@ -101,8 +101,9 @@ export function CommentForm({
       // A try without an answer may have written other words.
       const written = sent.edited ?? earlier;
       if (!written) return requests.insert(sent);
-      await requests.update(sent, written);
       const { content, image } = sent;
+      const delFile = image ? sent.delFile : (written.file_idx ?? undefined);
+      await requests.update({ ...sent, delFile }, written);
       updated({ comment_idx: written.comment_idx, content, image });
       return sent.edited ? undefined : { ...written, content, image };
     },

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { View } from "react-native";
 
+import { wasAnswered } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
@@ -35,6 +36,8 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
     verdict: "miss",
   });
   const [isGiftWaiting, setIsGiftWaiting] = useState(false);
+  /** Stopped, but whether it hit is not known: no answer came. */
+  const [unsent, setUnsent] = useState<Stopwatch>();
   const target = answerTime ?? event?.answerTime;
   const stopwatch = useStopwatch(target, submitTry);
   const { watch } = stopwatch;
@@ -58,10 +61,14 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
       setResult({ verdict, record });
       setTimeout(() => setDialog("result"), VERDICT_DELAY_MS);
     }
+    setUnsent(undefined);
     submit.mutate(formatTime(ended.time), {
       onSuccess: (record) =>
         refetch().then(({ isError, data }) => judge(isError ? undefined : data, record)),
-      onError: () => judge(),
+      onError(error) {
+        if (ended.phase === "stopped" && !wasAnswered(error)) setUnsent(ended);
+        else judge();
+      },
     });
   }
 
@@ -123,9 +130,9 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
             <Loader size={vw(80)} />
           </View>
         )}
-        {isGiftWaiting && (
+        {(isGiftWaiting || unsent) && (
           <View style={classes("mt-50")}>
-            <RoundButton text="다시 시도" onPress={onWatchAd} />
+            <RoundButton text="다시 시도" onPress={unsent ? () => submitTry(unsent) : onWatchAd} />
           </View>
         )}
       </View>

@@ -1,6 +1,6 @@
 import { expect, test } from "vitest";
 
-import { averageError, nameError } from "./guestRows";
+import { adoptGuests, averageError, nameError, newRow } from "./guestRows";
 
 test.each([
   ["  ", "닉네임을 입력해주세요."],
@@ -16,3 +16,16 @@ test.each([
   ["300.5", "에버값이 300보다 많습니다."],
   ["-1", "에버값이 0보다 작습니다."],
 ])("a guest's average %j: %s", (average, error) => expect(averageError(average)).toBe(error));
+
+test("a registration without an answer may have created a guest, and no member", () => {
+  const bowler = (clubmb_idx: string, level_code: string) => ({
+    clubmb_idx,
+    level_code,
+    club_nick_name: "가람",
+  });
+  const sent = [{ ...newRow(), sentName: "가람" }];
+  expect(adoptGuests(sent, [bowler("1", "5")])).toEqual(sent);
+  expect(adoptGuests(sent, [bowler("1", "5"), bowler("2", "2")])).toMatchObject([
+    { member: { clubmb_idx: "2" } },
+  ]);
+});
