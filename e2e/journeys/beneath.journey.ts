@@ -119,6 +119,11 @@ journey("links leave a comment, the editor of a post and an inquiry alone", asyn
   await seeTab(app, "랭킹");
 
   await app.open("QaNavigation");
+  await app.answer({ photos: ["/images/drawn/emblem/3.jpg"] });
+  await app.press("사진 추가");
+  await app.page.getByLabel("사진 삭제").waitFor();
+  await app.openLink("tovrin://ranking");
+  await app.settle();
   await app.field("제목(40자)").fill(title);
   await app.openLink("tovrin://ranking");
   await app.settle();

@@ -53,6 +53,9 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
     .poll(() => stored(`is_age_shown, intro, center_id ${club}`))
     .toEqual({ is_age_shown: 0, intro: info.intro, center_id: places.managed });
   await expect.poll(() => app.field("클럽을 소개해주세요.").inputValue()).toBe(info.intro);
+  await save("club/admin/info/modify", { ...info, category: ["1", "8"] });
+  await app.press("시니어");
+  await expect.poll(() => stored(`categories ${club}`)).toEqual({ categories: '["1","6","8"]' });
 
   await app.press("게시판관리");
   const rights = `from boards where club_id = ${clubs.own} and name = '자유게시판'`;
@@ -68,8 +71,8 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
     .toEqual({ read_level: 95, comment_level: 95 });
 
   await app.press("회원관리");
-  const [member] = await app.server.rows<{ id: number; names: string }>(
-    `select club_members.id, club_members.nick_name || '(' || name || ')' as names
+  const [member] = await app.server.rows<{ id: number; member_id: number; names: string }>(
+    `select club_members.id, member_id, club_members.nick_name || '(' || name || ')' as names
     from club_members join members on members.id = member_id
     where club_id = ? and level = 20 and not members.is_pro order by names`,
     clubs.own,
@@ -81,6 +84,9 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
     is_disabled_person: "F",
     player_type: "A",
   });
+  const renamed = { club_idx: clubs.own, clubmb_idx: member?.id, club_nick_name: "새별명" };
+  const token = await app.server.signIn({ memberId: member?.member_id });
+  await app.server.api("club/member/update", renamed, token);
   await dialog(app).getByText("프로").click();
   await app.press("확인");
   await app.see("변경되었습니다.");

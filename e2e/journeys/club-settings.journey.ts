@@ -4,7 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { holdBack, searchCenter, seeDuring, select } from "../support/steps.ts";
+import { expireLogin, holdBack, searchCenter, seeDuring, select } from "../support/steps.ts";
 
 const REFUSED = "잠시 후 다시 시도해주세요.";
 const INTRO = "클럽을 소개해주세요.";
@@ -80,7 +80,8 @@ journey("a club is founded once, over a refusal and a lost centre request", asyn
   for (const goBack of [() => app.press("뒤로"), () => app.page.goBack()]) {
     await goBack();
     await app.see("별빛 볼링장");
-    await app.press("다음 단계");
+    // The second tap meets the button of the next step, which is valid by now.
+    await app.page.getByRole("button", { name: "다음 단계" }).dblclick({ delay: 50 });
   }
 
   const create = app.page.getByRole("button", { name: "클럽 생성" });
@@ -111,6 +112,22 @@ journey("a club is founded once, over a refusal and a lost centre request", asyn
   await app.press("뒤로");
   await app.seeNo("새벽에 칩니다");
   await app.seeNo("대표이미지 등록");
+});
+
+journey("what is typed without a login or a line is saved when it is back", async ({ app }) => {
+  await openAdmin(app, "클럽정보");
+  await app.see("우리 클럽은?");
+  await expireLogin(app);
+  await app.field(INTRO).fill("만료된 뒤에 쓴 소개");
+  await app.see("이메일찾기");
+  await app.submitLogin();
+  await expect.poll(() => stored(app, "intro")).toEqual({ intro: "만료된 뒤에 쓴 소개" });
+
+  await app.cut("api");
+  await app.field(INTRO).fill("끊긴 동안 쓴 소개");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.reconnect();
+  await expect.poll(() => stored(app, "intro")).toEqual({ intro: "끊긴 동안 쓴 소개" });
 });
 
 journey("the information saves itself: in order, and never without categories", async ({ app }) => {

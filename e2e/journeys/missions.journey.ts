@@ -7,7 +7,7 @@ import { missions } from "../../server/missions/demo.ts";
 import type { VoteClubRow } from "../../src/features/missions/types.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { seeDuring } from "../support/steps.ts";
+import { expireLogin, seeDuring } from "../support/steps.ts";
 
 const consent = "사용된 핀은 환불되지 않습니다. 이에 동의합니다.";
 
@@ -89,6 +89,14 @@ journey("a mission's link waits for a stored login, and sends a guest away", asy
   await app.server.delay("api/member/modify/info", 1500);
   await app.start(`/?link=tovrin://mission/${missions.vote}`);
   await app.see("블루 오로라 펄");
+
+  await app.press("뒤로");
+  await app.settle();
+  await expireLogin(app);
+  await app.openLink(`tovrin://mission/${missions.quiz}`);
+  await app.see("이메일찾기");
+  await app.submitLogin();
+  await app.see("정답입력하기");
 });
 
 journey("an item vote, from its gates to the certificate", async ({ app, friend }) => {

@@ -122,6 +122,8 @@ journey("what was typed outlasts an expired login, but only for its author", asy
 
   // Whoever leaves the sign-in goes on as a guest, and somebody else begins at the tabs.
   for (const next of [undefined, secondMember]) {
+    // An older sign-in may lie beneath.
+    if (!next) await app.open(["AuthNavigation", "PasswordReset"]);
     await submitTooLate();
     if (next) await app.submitLogin(next);
     else await app.press("뒤로");

@@ -64,7 +64,7 @@ journey("another app gets the login of a member who agrees, and only then", asyn
   await app.see("토브린 아이디로 인증을 진행합니다.");
   expect(await opened(app)).toEqual([]);
 
-  await app.pressTwice("인증하기");
+  await app.page.getByRole("button", { name: "인증하기" }).dblclick({ delay: 50 });
   const token = await app.page.evaluate(() => localStorage.getItem("token"));
   expect(await opened(app)).toEqual([`tovrinshop://login/${token},cart`]);
 });

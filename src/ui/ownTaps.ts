@@ -1,23 +1,26 @@
 import type { GestureResponderEvent, PressableProps } from "react-native";
 
-/** On phones: how soon the second tap of a double tap follows, in ms, and how near, in points. */
+/** How soon the second tap of a double tap follows, in ms, and on phones how near, in points. */
 const SOON = 300;
 const NEAR = 20;
 
 let last = { button: undefined as unknown, time: -Infinity, x: 0, y: 0 };
 
-/** A browser counts the clicks of a double one. */
+/** A browser counts the clicks of a double one, which may be half a second apart. */
 type Tap = GestureResponderEvent["nativeEvent"] & { detail?: number };
 
 function isMeantForAnother({ nativeEvent }: GestureResponderEvent, button: unknown): boolean {
   const { pageX: x, pageY: y, detail }: Tap = nativeEvent;
-  const time = performance.now();
+  const isSoon = performance.now() - last.time < SOON;
   const isNear = Math.abs(x - last.x) < NEAR && Math.abs(y - last.y) < NEAR;
   // A screen reader's press has no place.
-  const isSecond =
-    detail === undefined ? isNear && time - last.time < SOON && (x !== 0 || y !== 0) : detail > 1;
-  if (isSecond && button !== last.button) return true;
-  last = { button, time, x, y };
+  const isCounted = detail === undefined ? isNear && (x !== 0 || y !== 0) : detail > 1;
+  if (isCounted && isSoon && button !== last.button) return true;
+
+  const tap = { button, time: Infinity, x, y };
+  last = tap;
+  // While the app is busy with this tap, the next one waits.
+  setTimeout(() => (tap.time = performance.now()));
   return false;
 }
 

@@ -93,7 +93,9 @@ function offerToWait(token: string): void {
 
 /** To be called whenever the open screens have changed. */
 export function noticeLeftSignIn(): void {
-  if (openRoutes().some(({ name }) => name === "AuthNavigation")) return;
+  const waiting = waitingScreens.get()?.keys;
+  const signIns = openRoutes().filter(({ name }) => name === "AuthNavigation");
+  if (signIns.some(({ key }) => !waiting?.includes(key))) return;
   if (isAsking) {
     const { token } = store.getState().auth;
     if (token) offerToWait(token);

@@ -24,3 +24,21 @@ export function mergeEdits<Fields extends object>(
   }
   return { ...versions.stored, ...changes };
 }
+
+interface Lists {
+  /** As it was opened, and as it was sent or held since. */
+  own: string[][];
+  edited: string[];
+  stored: string[];
+}
+
+/** The list as it was edited; if others have changed it meanwhile, theirs with the same changes. */
+export function mergeLists({ own, edited, stored }: Lists): string[] {
+  if (own.some((list) => list.join() === stored.join())) return edited;
+  const isChanged = (entry: string) =>
+    own.some((list) => list.includes(entry) !== edited.includes(entry));
+  return [
+    ...stored.filter((entry) => edited.includes(entry) || !isChanged(entry)),
+    ...edited.filter((entry) => isChanged(entry) && !stored.includes(entry)),
+  ];
+}

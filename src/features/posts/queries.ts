@@ -83,7 +83,6 @@ export const postQuery = (ids: PostAddress, viewerId: string | undefined) =>
     },
     gcTime: 0,
     refetchOnWindowFocus: false,
-    refetchOnReconnect: false,
   });
 
 /** Fetched at every opening of the editor, and never again while the member types. */
@@ -206,7 +205,11 @@ const usersPostsQuery = ({ type, boardId }: UsersPostsFilter) =>
 
 /** The posts that the member wrote, commented on or liked: on all boards, or on one. */
 export function useUsersPosts(filter: UsersPostsFilter) {
-  const query = useInfiniteQuery(usersPostsQuery(filter));
+  const query = useInfiniteQuery({
+    ...usersPostsQuery(filter),
+    // A reload takes all rows off the screen.
+    refetchOnWindowFocus: false,
+  });
   return { ...query, posts: mergePages(query.data?.pages ?? [], ({ id }) => id) };
 }
 

@@ -9,10 +9,14 @@ import { useAuth } from "@/core/session/useAuth";
 import { palette } from "@/core/palette";
 import { classes, vw } from "@/core/styles";
 import { flash } from "@/core/utils/flash";
+import { wait } from "@/core/utils/wait";
 import { links } from "@/platform/links";
 import { Base } from "@/ui/Base";
 import { Logo } from "@/ui/icons/drawings";
 import { ScaleButton } from "@/ui/ScaleButton";
+
+/** In ms: the second tap of a double tap comes while the other app opens. */
+const DOUBLE_TAP = 500;
 
 const signIn = () => navigate(["AuthNavigation", "Login"]);
 
@@ -32,6 +36,7 @@ export default function TovrinLogin({ navigation, route }: RootScreenProps<"Tovr
       const target = `${scheme}://${host}`;
       if (!config.handOffTargets.includes(target)) return flash("인증할 수 없는 앱입니다.");
       await links.open(`${target}/${token},${extra}`);
+      await wait(DOUBLE_TAP);
     },
   });
 

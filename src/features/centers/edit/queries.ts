@@ -4,7 +4,7 @@ import { useRef } from "react";
 import { apiClient, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
-import { changesOf, mergeEdits } from "@/core/utils/changes";
+import { changesOf, mergeEdits, mergeLists } from "@/core/utils/changes";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { locateAddress } from "@/platform/address/queries";
@@ -15,7 +15,7 @@ import { centerQuery, readCenter } from "../queries";
 import { boardConfigQuery } from "../show/queries";
 import { refusedAddress } from "./refusedAddress";
 import type { CenterUpdate, ManagersUpdate } from "./types";
-import { type CenterValues, joinedFields, mergeManagers, valuesOf } from "./values";
+import { type CenterValues, joinedFields, valuesOf } from "./values";
 
 /** The form's own copy: fetched at every opening, and never again while the member types. */
 export const centerToEditQuery = (center_idx: number) =>
@@ -85,7 +85,7 @@ export function useSaveManagers(center_idx: Id) {
     /** Gives the list as it is stored then. */
     async mutationFn({ opened, edited }: { opened: string[]; edited: string[] }) {
       const { managers: stored } = await readCenter(Number(center_idx));
-      const managers = mergeManagers({ opened, edited, stored, sent: sent.current });
+      const managers = mergeLists({ own: [opened, ...sent.current], edited, stored });
       const update = { center_idx, managers };
       await apiClient.post<unknown, ManagersUpdate>("center/manager/insert", update);
       sent.current = [];

@@ -33,26 +33,6 @@ export const joinedFields: (keyof CenterValues)[][] = [
   ["addr1", "addr2", "latitude", "longitude"],
 ];
 
-interface ManagerLists {
-  opened: string[];
-  edited: string[];
-  stored: string[];
-  /** What tries without an answer have sent, which may be stored. */
-  sent: string[][];
-}
-
-/** The list as it was edited; if others have changed it meanwhile, theirs with the same changes. */
-export function mergeManagers({ opened, edited, stored, sent }: ManagerLists): string[] {
-  const own = [opened, ...sent];
-  if (own.some((list) => list.join() === stored.join())) return edited;
-  const isChanged = (address: string) =>
-    own.some((list) => list.includes(address) !== edited.includes(address));
-  return [
-    ...stored.filter((address) => edited.includes(address) || !isChanged(address)),
-    ...edited.filter((address) => isChanged(address) && !stored.includes(address)),
-  ];
-}
-
 export const telRules = (shortest: number) => ({
   required: "전화번호를 입력해주세요.",
   minLength: { value: shortest, message: `전화번호가 ${shortest}글자보다 적습니다.` },

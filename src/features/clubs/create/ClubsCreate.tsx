@@ -14,7 +14,7 @@ import { usePickedCenter } from "@/features/centers/shared/centerPicker";
 import { Base } from "@/ui/Base";
 import { Carousel, type CarouselHandle } from "@/ui/Carousel";
 import { FormFrame, FormScrollView } from "@/ui/fields/FormPage";
-import { SubmitButton } from "@/ui/fields/SubmitButton";
+import { SubmitButton, type SubmitButtonHandle } from "@/ui/fields/SubmitButton";
 import { NewTab } from "@/ui/headers/NewTab";
 
 import { categoryCodesQuery } from "../form/queries";
@@ -45,6 +45,7 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const pages = useRef<CarouselHandle>(null);
+  const button = useRef<SubmitButtonHandle>(null);
   const [values, setValues] = useState(blank);
   const [activeIndex, setActiveIndex] = useState<Step>(0);
   const [submitted, setSubmitted] = useState({ 0: false, 1: false });
@@ -63,6 +64,7 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
     Keyboard.dismiss();
     setActiveIndex(step);
     pages.current?.snapToItem(step);
+    button.current?.stepped(step + 1);
   }
 
   function submit() {
@@ -76,8 +78,9 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
   }
 
   useBackButton(() => setIndex(0), activeIndex === 1);
-  const button = (
+  const footer = (
     <SubmitButton
+      ref={button}
       submit={submit}
       isValid={isValid}
       isSubmitting={creation.isPending}
@@ -95,7 +98,7 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
     <View style={classes("flex bg-white")}>
       <NewTab navigation={navigation} title="클럽 생성" />
       {user && (
-        <FormFrame footer={button}>
+        <FormFrame footer={footer}>
           <Carousel
             ref={pages}
             data={STEPS}

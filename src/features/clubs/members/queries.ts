@@ -25,12 +25,22 @@ async function fetchMembers(
   return (await apiClientV2.get<ClubMember[] | null>(path, { params, signal })).data || [];
 }
 
-/** A member as stored by now; nothing for whoever has left, or has another nickname since. */
+/** A member as stored by now; nothing for whoever has left, or has both names changed since. */
 export async function findMember(
-  known: Pick<ClubMember, "clubId" | "id" | "clubNickName">,
+  known: Pick<ClubMember, "clubId" | "id" | "clubNickName" | "memberName">,
 ): Promise<ClubMember | undefined> {
-  const rows = await fetchMembers(known.clubId, { page: 1, keyword: known.clubNickName });
-  return rows.find(({ id }) => id === known.id);
+  for (const keyword of [known.clubNickName, known.memberName]) {
+    let first: number | undefined;
+    for (let page = 1; ; page++) {
+      const rows = await fetchMembers(known.clubId, { page, keyword });
+      const member = rows.find(({ id }) => id === known.id);
+      if (member) return member;
+      // A server that repeats itself is not asked on.
+      if (rows.length === 0 || rows[0]?.id === first) break;
+      first ??= rows[0]?.id;
+    }
+  }
+  return undefined;
 }
 
 export function useClubMembers({ clubId, keyword }: { clubId?: number; keyword: string }) {

@@ -29,7 +29,10 @@ export default function MissionShow({ navigation, route }: RootScreenProps<"Miss
   const shareSheet = useRef<ShareHandle>(null);
   const isMember = useLoginCheck(navigation);
   const id = parseId(params?.missionId ?? params?.mission?.id);
-  const { data, isError, error, refetch } = useQuery({ ...missionQuery(id ?? 0), enabled: false });
+  const { data, isError, error, refetch } = useQuery({
+    ...missionQuery(id ?? 0),
+    enabled: Boolean(id) && isMember,
+  });
   const mission = data ?? params?.mission;
 
   useEffect(() => {
@@ -38,7 +41,7 @@ export default function MissionShow({ navigation, route }: RootScreenProps<"Miss
 
   useEffect(() => {
     if (!id || !isMember) return;
-    void refetch();
+    void refetch({ cancelRefetch: false });
     dispatch(getBluePinInfo());
   }, [id, params, isMember, refetch, dispatch]);
 

@@ -1,3 +1,4 @@
+import { useQuery } from "@tanstack/react-query";
 import { useRef, useState } from "react";
 import { View } from "react-native";
 
@@ -13,7 +14,7 @@ import { ScaleButton } from "@/ui/ScaleButton";
 
 import { FactRow } from "./FactRow";
 import { certifiedFacts } from "./identity";
-import { isBlocked, useCertify } from "./queries";
+import { certificationQuery, isBlocked, useCertify } from "./queries";
 
 const genders: Record<string, string> = { male: "남자", female: "여자" };
 
@@ -31,6 +32,7 @@ export function CertificationUserInfo({ user, logoutRequest }: CertificationUser
 
   const facts = saving ? certifiedFacts(saving) : user;
   const isCertified = facts.is_identified === "T";
+  useQuery({ ...certificationQuery, enabled: !isCertified });
 
   function getCertificationData(impUid: string) {
     certify(impUid, {

@@ -4,6 +4,9 @@ import { apiClientV2, failureOf, messageOf } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import type { AuthUser } from "@/core/session/types";
+import { getSignedInUser } from "@/core/store/queries";
+import { updateUser } from "@/core/store/slices/auth";
+import { store } from "@/core/store/store";
 import { changesOf } from "@/core/utils/changes";
 import { fetchIdentity } from "@/features/auth/queries";
 import type { IdentityRecord, NickNameAnswer } from "@/features/auth/types";
@@ -17,6 +20,16 @@ export const isBlocked = (error: unknown) => failureOf(error).errorCode === "USE
 
 const hasAll = (member: AuthUser, facts: Partial<AuthUser>) =>
   Object.keys(changesOf<Partial<AuthUser>>(member, facts)).length === 0;
+
+/** For a member who counts as uncertified: the answer to the certification may have been lost. */
+export const certificationQuery = queryOptions({
+  queryKey: ["users", "certification"],
+  async queryFn() {
+    const member = await getSignedInUser();
+    if (member.is_identified === "T") store.dispatch(updateUser(member));
+    return member.is_identified;
+  },
+});
 
 /** Looks a certification up and saves it. `saving` is the record while its save is under way. */
 export function useCertify(userId: string) {
@@ -52,10 +65,13 @@ export const useChangeNickName = () =>
     // Before the check, too: the member's own new nickname is no longer available.
     look: lookAtMember(({ nick_name }, nickname) => nick_name === nickname),
     async mutationFn(nickname) {
+      // A second tap: the server would call the member's own nickname taken.
+      if (store.getState().auth.user?.nick_name === nickname) return;
       const { available, message } = await queryClient.query(nickNameQuery(nickname));
       if (!available) throw new Error(message || "사용할 수 없는 닉네임입니다.");
       await apiClientV2.patch<unknown, NickNameChange>("users/nickname", { nickname });
     },
+    queue: true,
     errorMessage: (error) => (error instanceof Error ? error.message : messageOf(error)),
     onSuccess: (_, nick_name) => applyProfileChange({ nick_name }, "닉네임이 변경되었습니다."),
   });

@@ -34,7 +34,7 @@ export function QaForm({ inquiry, callback }: QaFormProps) {
   const [wasSubmitted, setWasSubmitted] = useState(false);
   const saving = useSaveInquiry();
   const body = useRef<FieldHandle>(null);
-  useDraft(Boolean(values.title || values.contents));
+  useDraft(Boolean(values.title || values.contents || photos.files.length));
 
   const errors = errorsOf(values, photos.files.length);
   const isValid = Object.keys(errors).length === 0;

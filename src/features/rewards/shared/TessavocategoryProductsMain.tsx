@@ -1,7 +1,9 @@
-import { useEffect } from "react";
+import { useIsFocused } from "@react-navigation/native";
+import { useEffect, useEffectEvent } from "react";
 import { View } from "react-native";
 
 import { classes } from "@/core/styles";
+import { onForeground } from "@/core/useForeground";
 import { CategoryTitle } from "@/ui/cards/CategoryTitle";
 
 import { requestProducts, useProducts } from "../shop/lists";
@@ -11,9 +13,18 @@ import { useShopLink } from "./useShopLink";
 
 /** The mission tab's products of the partner shop: all that their full list has loaded. */
 export function TessavocategoryProductsMain() {
-  const { products, title } = useProducts("tessavolist");
+  const { products, title, isLoading } = useProducts("tessavolist");
   const shop = useShopLink({ guest: "sheet" });
-  useEffect(() => requestProducts("tessavolist"), []);
+  const isFocused = useIsFocused();
+
+  const load = useEffectEvent(() => {
+    if (products.length === 0 && !isLoading) requestProducts("tessavolist");
+  });
+  useEffect(() => {
+    if (!isFocused) return;
+    load();
+    return onForeground(() => load());
+  }, [isFocused]);
 
   return (
     <View>

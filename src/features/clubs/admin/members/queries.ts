@@ -134,6 +134,13 @@ export interface MemberEdit extends Standing {
   member: ClubMember;
 }
 
+/** Rejects for whoever can't be found any more: what is known of them may be out of date. */
+async function readMember(known: ClubMember): Promise<ClubMember> {
+  const member = await findMember(known);
+  if (!member) throw new Error("The member has left, or has other names.");
+  return member;
+}
+
 const standingOf = (member: ClubMember): Standing => ({
   level: member.levelCode,
   isDisabled: member.isDisabledPerson,
@@ -151,7 +158,7 @@ export const personOf = (member: ClubMember): Person => ({
 export function useEditMember(clubId: number, chatRoom: Club["chatRoom"]) {
   return useMutation({
     async mutationFn({ member, ...edited }: MemberEdit) {
-      const stored = standingOf((await findMember(member)) ?? member);
+      const stored = standingOf(await readMember(member));
       const standing = mergeEdits({ opened: standingOf(member), edited, stored });
       await apiClient.post<unknown, MemberUpdate>("club/admin/member/pc/update", {
         club_idx: String(clubId),
@@ -174,7 +181,7 @@ export function useEditMember(clubId: number, chatRoom: Club["chatRoom"]) {
 export function useEditUnauth(club: Club, member: ClubMember) {
   return useMutation({
     async mutationFn({ person: edited, isOut }: { person: Person; isOut: boolean }) {
-      const stored = personOf((await findMember(member)) ?? member);
+      const stored = personOf(await readMember(member));
       await apiClient.post<unknown, PersonUpdate>("club/admin/member/update", {
         club_idx: String(club.id),
         clubmb_idx: String(member.id),

@@ -1,8 +1,8 @@
 import { expect, test } from "vitest";
 
-import { mergeManagers } from "./values";
+import { mergeLists } from "./changes";
 
-const addresses = (list: string) => list.split(" ");
+const entries = (list: string) => list.split(" ");
 
 test.each([
   // Opened with "a b c"; edited to, stored by now, and what is sent.
@@ -16,6 +16,7 @@ test.each([
   ["a b c", "a c d", "a c d b", "a c", "a b c"],
   ["a b c", "a b c x d", "a b c d", "a b c x", "a b c"],
 ])("a list edited to %s over %s is %s", (edited, stored, expected, ...sent) => {
-  const lists = { edited: addresses(edited), stored: addresses(stored), sent: sent.map(addresses) };
-  expect(mergeManagers({ opened: addresses("a b c"), ...lists })).toEqual(addresses(expected));
+  const own = ["a b c", ...sent].map(entries);
+  const lists = { own, edited: entries(edited), stored: entries(stored) };
+  expect(mergeLists(lists)).toEqual(entries(expected));
 });
