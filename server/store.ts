@@ -102,7 +102,7 @@ function identifier(text: string): string {
   return text;
 }
 
-/** Adds a row and returns its id. Columns left undefined stay null. */
+/** Adds a row and returns its id. A field left undefined is stored as null, where `update` skips it. */
 export function insert(table: string, row: Record<string, Value>): number {
   const columns = Object.keys(row).map(identifier);
   const marks = columns.map(() => "?");
