@@ -393,6 +393,11 @@ journey("the later save of a lane plan or of teams wins, after a word", async ({
     { name: "A팀" },
     { name: "B팀" },
   ]);
+
+  // As from a board that does not show yet that the game has teams.
+  await app.open(["MeetupNavigation", "Deploy"], { ...meetup, game_seq: "3", teams_count: "1" });
+  await app.see("선수추가");
+  await overwrite(app, "확인");
 });
 
 journey("what a lost answer hides is found, and not done twice", async ({ app }) => {
@@ -464,6 +469,54 @@ journey("what a lost answer hides is found, and not done twice", async ({ app })
   // The question goes only after a success.
   await app.seeNo(/해당 기록을 삭제하시겠습니까?/);
   expect(await count("practices", `member_id = ${people.demo}`)).toBe(before - 1);
+});
+
+journey("a game like somebody else's is made all the same", async ({ app }) => {
+  const { server } = app;
+  await app.signIn();
+  await openFilledForm(app, "MeetupCreate", clubs.own);
+  await app.field("모임 이름").fill("별빛 한판");
+  await app.cut("api/club/game/register", 1);
+  const request = app.page.waitForRequest("**/api/club/game/register");
+  await seeDuring(app, UNKNOWN, app.press("만들기"));
+  const [other] = await server.rows<{ member_id: number }>(
+    "select member_id from club_members where club_id = ? and level between 10 and 90 and member_id <> ?",
+    clubs.own,
+    people.demo,
+  );
+  const token = await server.signIn({ memberId: other?.member_id });
+  const likeIt = (await request).postDataJSON() as object;
+  expect((await server.api("club/game/register", likeIt, token)).status).toBe(200);
+  await app.press("만들기");
+  await app.see("등록되었습니다.");
+  expect(await server.rows("select 1 from games where title = '별빛 한판'")).toHaveLength(2);
+});
+
+journey("people entered without an answer are corrected, not entered twice", async ({ app }) => {
+  const ids = { clubId: clubs.own, gameId: games.toAnswer };
+  const path = `apiv2/clubs/${ids.clubId}/games/${ids.gameId}/admin/members`;
+  await app.signIn();
+  await app.open(["GamesNavigation", "GameMemberCreate"], ids);
+  const names = app.field("이름");
+  await names.fill("가람");
+  await app.press("+ 추가");
+  await names.nth(1).fill("나래");
+  await app.settle();
+  await app.loseLine(path);
+  await seeDuring(app, UNKNOWN, app.press("저장하기"));
+  await app.reconnect();
+  await names.first().fill("가온");
+  await app.page.getByLabel("삭제").click();
+  await app.press("저장하기");
+  await app.see("저장되었습니다.");
+  expect(
+    await app.server.rows(
+      "select nick_name, level from club_members where nick_name in ('가람', '가온', '나래') order by id",
+    ),
+  ).toEqual([
+    { nick_name: "가온", level: 1 },
+    { nick_name: "나래", level: 0 },
+  ]);
 });
 
 journey("nobody types scores that they could not save", async ({ app }) => {
@@ -548,21 +601,25 @@ journey("a game whose first scores have just come is deleted only knowingly", as
 
 journey("teams go to the game that they were set for, whatever its number", async ({ app }) => {
   const ask = asking(app, meetup, await app.signIn());
-  const edit = (place: object) => app.open(["MeetupNavigation", "Deploy"], { ...meetup, ...place });
   const [, second] = await teamsOf(app);
-  await edit({ game_seq: "2", edit: true });
+  await app.open(["MeetupNavigation", "Deploy"], { ...meetup, game_seq: "2", edit: true });
   await app.see("선수추가");
   await ask("game/record/delete", { game_seq: 1 });
   await app.press("확인");
   await app.see("기록하기");
   expect(await teamsOf(app)).toEqual([second]);
 
-  await edit({ game_seq: "2", teams_count: "1" });
+  await app.press("G2");
+  await app.press("세팅하기");
   await app.see("선수추가");
   await ask("game/record/delete", { game_seq: 1 });
   await app.press("확인");
   await app.see("다른 사람이 게임을 삭제했습니다.");
   expect(await teamsOf(app)).toEqual([]);
+  await app.press("확인", alert(app));
+  await app.press("뒤로");
+  await app.see("Game 1");
+  await app.seeNo("G2");
 });
 
 journey("a guest who has a score is not removed", async ({ app }) => {

@@ -3,8 +3,10 @@ import { queryOptions, skipToken, useQuery } from "@tanstack/react-query";
 import { type ApiBody, apiClient, apiClientV2, wasAnswered } from "@/core/api/client";
 import { MEMBER_INFO_KEY } from "@/core/member/queries";
 import { QUERY_KEY, queryClient } from "@/core/query";
-import type { Id } from "@/core/wire";
+import { type Id, toFlag } from "@/core/wire";
 
+import { LEVEL } from "./shared/levels";
+import { emptyPerson, type Person, personFields } from "./shared/person";
 import type {
   Club,
   ClubAnswer,
@@ -12,9 +14,11 @@ import type {
   ClubId,
   ClubInfo,
   ClubMemberSummary,
+  CreatedMember,
   GameScheduleItem,
   HandicapPolicy,
   NameCheck,
+  PersonUpdate,
 } from "./types";
 
 /** Reads the record past the cache, for a save that must not put back what others have changed. */
@@ -111,3 +115,21 @@ export const hasForbiddenWord = (str: string): Promise<boolean> =>
       return true;
     },
   );
+
+/** Gives somebody who was created a moment ago the details of another card, or takes them out again. */
+export async function reuseMember(
+  club_idx: Id,
+  member: CreatedMember,
+  person: Person | undefined,
+): Promise<CreatedMember> {
+  const details = person ?? { ...emptyPerson, name: member.club_nick_name };
+  const name = details.name.trim();
+  await apiClient.post<unknown, PersonUpdate>("club/admin/member/update", {
+    club_idx,
+    clubmb_idx: member.clubmb_idx,
+    ...personFields(details),
+    level_code: String(person ? LEVEL.unregistered : LEVEL.out),
+    isOut: toFlag(!person),
+  });
+  return { ...member, club_nick_name: name, member_name: name };
+}

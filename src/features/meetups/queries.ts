@@ -4,7 +4,7 @@ import { useRef } from "react";
 
 import { type ApiBody, apiClient, apiClientV2, failureOf } from "@/core/api/client";
 import { now } from "@/core/clock";
-import { lookAfter, lookFor, patchQueries } from "@/core/createMutation";
+import { lookAfter, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { changesOf, mergeEdits } from "@/core/utils/changes";
@@ -174,58 +174,69 @@ async function fetchGamesLike({ club_idx, game_date = "", game_type }: GameValue
   return (await apiClientV2.get<GameScheduleItem[] | null>(path, { params })).data ?? [];
 }
 
-/** Of those that are planned for later there may be some pages, which come first. */
-const MOST_PAGES = 5;
+/** A server that repeats itself is not asked on. */
+const MOST_PAGES = 20;
 
+/** No list tells when a game was registered, so it is the member's own of this name, day and time. */
 const lookForNewGame = lookAfter(async (values: GameValues) => {
-  const { title = "", game_date = "", game_time } = values;
+  const { club_idx, title = "", game_date = "", game_time = "" } = values;
+  const isAlike = (game: GameScheduleItem) =>
+    game.title.trim() === title.trim() &&
+    game.gameDate === game_date &&
+    (game.gameTime ?? "").startsWith(game_time);
   for (let page = 1; page <= MOST_PAGES; page++) {
     const games = await fetchGamesLike(values, page);
-    const added = games.find(
-      (game) =>
-        game.title === title.trim() && game.gameDate === game_date && game.gameTime === game_time,
-    );
-    if (added || !games.some(({ gameDate }) => gameDate >= game_date)) return added?.id;
+    for (const { id } of games.filter(isAlike))
+      if ((await fetchGameDetail(Number(club_idx), id)).is_owner === "T") return id;
+    const [first, last] = [games[0]?.gameDate ?? "", games.at(-1)?.gameDate ?? ""];
+    // Where the latest game comes first, only earlier ones follow.
+    if (!last || (first >= last && last < game_date)) return undefined;
   }
   return undefined;
 });
 
-/** A stored change leaves fewer differences between the form and the game. */
-const lookForChange = lookFor(
-  async (values: GameValues) => {
-    const { club_idx, game_idx } = values;
-    const { aGameSchedule } = await fetchGameDetail(Number(club_idx), Number(game_idx));
-    return Object.keys(changesOf<GameValues>(aGameSchedule, values)).length;
-  },
-  (before, now, { game_idx }) => (now < before ? game_idx : undefined),
-);
-
-/** The `look` of a game's form, as a second try would ask the members again: gives the id of the game. */
-export const lookForGame = (values: GameValues) =>
-  values.game_idx ? lookForChange(values) : lookForNewGame(values);
-
 /**
- * For the forms of meetups and games: changes the one that the values name, else registers one. Gives its
- * id. Others may have changed it since the form was `opened`.
+ * For the forms of meetups and games. `save` changes the game that the values name, else registers one, and
+ * gives its id: others may have changed it since the form was `opened`. `look` is for `useMutation`, as a
+ * second try would ask the members again.
  */
 export function useSaveGame(opened: GameValues, bodyOf: (values: GameValues) => GameValues) {
   /** What tries without an answer have changed, which may be stored. */
   const sent = useRef<Partial<GameValues>>({});
+  /** The game as it was just before its change was sent. */
+  const before = useRef<GameValues>(undefined);
 
-  async function withNews(edited: GameValues): Promise<GameValues> {
-    const now = await fetchGameDetail(Number(edited.club_idx), Number(edited.game_idx));
-    const stored = { ...opened, ...now.aGameSchedule };
-    return mergeEdits({ opened, edited, sent: { ...opened, ...sent.current }, stored }, [
-      ["center", "center_idx", "center_name"],
-    ]);
-  }
+  const fetchGame = async ({ club_idx, game_idx }: GameValues) =>
+    (await fetchGameDetail(Number(club_idx), Number(game_idx))).aGameSchedule;
 
-  return async (values: GameValues): Promise<Id> => {
+  async function save(values: GameValues): Promise<Id> {
     const { game_idx } = values;
-    const body = bodyOf(game_idx ? await withNews(values) : values);
+    let body = values;
+    if (game_idx) {
+      before.current = await fetchGame(values);
+      const stored = { ...opened, ...before.current };
+      const versions = { opened, edited: values, sent: { ...opened, ...sent.current }, stored };
+      body = mergeEdits(versions, [["center", "center_idx", "center_name"]]);
+    }
     sent.current = { ...sent.current, ...changesOf(opened, values) };
     const path = game_idx ? "club/game/modify" : "club/game/register";
-    const answer = await apiClient.post<ApiBody<Id>, GameValues>(path, body);
+    const answer = await apiClient.post<ApiBody<Id>, GameValues>(path, bodyOf(body));
     return game_idx || answer.data;
-  };
+  }
+
+  /** A stored change leaves fewer differences between the form and the game. */
+  async function findChange(values: GameValues) {
+    const countDifferences = (game: GameValues) =>
+      Object.keys(changesOf(game, bodyOf(values))).length;
+    if (!before.current) return undefined;
+    const isStored = countDifferences(await fetchGame(values)) < countDifferences(before.current);
+    return isStored ? values.game_idx : undefined;
+  }
+
+  function look(values: GameValues) {
+    before.current = undefined;
+    return values.game_idx ? Promise.resolve(() => findChange(values)) : lookForNewGame(values);
+  }
+
+  return { save, look };
 }

@@ -5,15 +5,15 @@ import { QUERY_KEY, queryClient } from "@/core/query";
 import { loaded, loading } from "@/core/store/slices/load";
 import { useAppDispatch } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
-import { type Id, toFlag } from "@/core/wire";
+import type { Id } from "@/core/wire";
 import { changeRows } from "@/ui/lists/paging";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
-import { fetchClub, hasForbiddenWord, invalidateMemberships } from "../queries";
+import { fetchClub, hasForbiddenWord, invalidateMemberships, reuseMember } from "../queries";
 import { LEVEL } from "../shared/levels";
 import { FORBIDDEN_WORD } from "../shared/nickName";
-import { birthError, emptyPerson, nameError, type Person, personFields } from "../shared/person";
-import type { ClubMember, CreatedMember, PersonUpdate } from "../types";
+import { birthError, nameError, type Person, personFields } from "../shared/person";
+import type { ClubMember, CreatedMember } from "../types";
 import type { NewPeople, NickNameUpdate } from "./types";
 
 async function fetchMembers(
@@ -133,20 +133,6 @@ function findCreated(before: ClubMember[], now: ClubMember[], people: readonly P
     club_nick_name: clubNickName,
     member_name: memberName,
   }));
-}
-
-/** Gives somebody who was created a moment ago the details of another card, or takes them out again. */
-async function reuseMember(club_idx: Id, member: CreatedMember, person: Person | undefined) {
-  const details = person ?? { ...emptyPerson, name: member.club_nick_name };
-  const name = details.name.trim();
-  await apiClient.post<unknown, PersonUpdate>("club/admin/member/update", {
-    club_idx,
-    clubmb_idx: member.clubmb_idx,
-    ...personFields(details),
-    level_code: String(person ? LEVEL.unregistered : LEVEL.out),
-    isOut: toFlag(!person),
-  });
-  return { ...member, club_nick_name: name, member_name: name };
 }
 
 async function createMembers(club_idx: Id, people: readonly Person[]): Promise<CreatedMember[]> {

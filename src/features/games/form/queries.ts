@@ -4,7 +4,7 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
-import { invalidateGames, lookForGame, useSaveGame } from "@/features/meetups/queries";
+import { invalidateGames, useSaveGame } from "@/features/meetups/queries";
 import type { GameValues } from "@/features/meetups/shared/gameForm";
 
 import { formValues } from "./rules";
@@ -14,11 +14,11 @@ import { formValues } from "./rules";
  * repeats only that; what was changed in between goes to the stored game.
  */
 export function useSaveClubGame(opened: GameValues) {
-  const save = useSaveGame(opened, formValues);
+  const game = useSaveGame(opened, formValues);
   const stored = useRef<{ game_idx: Id; values: GameValues }>(undefined);
   return useMutation({
     async look(values: GameValues) {
-      const find = stored.current ? undefined : await lookForGame(formValues(values));
+      const find = stored.current ? undefined : await game.look(values);
       return async () => {
         const game_idx = stored.current ? undefined : await find?.();
         if (game_idx === undefined) return undefined;
@@ -34,7 +34,7 @@ export function useSaveClubGame(opened: GameValues) {
         push: before.values.push ? undefined : values.push,
       };
       const game_idx =
-        before?.values === values ? before.game_idx : await save({ ...values, ...repeated });
+        before?.values === values ? before.game_idx : await game.save({ ...values, ...repeated });
       stored.current = { game_idx, values };
       await registerRequestedCenter(values.club_idx, values.center);
       return game_idx;

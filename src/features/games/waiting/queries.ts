@@ -6,14 +6,14 @@ import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import { wait } from "@/core/utils/wait";
-import { invalidateClub } from "@/features/clubs/queries";
+import { invalidateClub, reuseMember } from "@/features/clubs/queries";
 import { LEVEL } from "@/features/clubs/shared/levels";
-import type { AttendanceChoice } from "@/features/clubs/types";
+import type { AttendanceChoice, CreatedMember } from "@/features/clubs/types";
 import { remindMembers } from "@/features/meetups/queries";
 
 import { gameQuery } from "../queries";
 import type { GameIds } from "../types";
-import { isSamePerson } from "./rules";
+import { personOf } from "./rules";
 import type { CreateMember, CreateMembers, GameMember, MemberChoice, OwnChoice } from "./types";
 
 /** How long the reminder's dialog shows that it is sending, at least. */
@@ -109,25 +109,39 @@ export const useCheckMember = (ids: GameIds) =>
     keyOf: nextTap,
   });
 
+/** Who was entered under the names of these rows a moment ago, if that is everybody. */
+async function findEntered(ids: GameIds, rows: CreateMember[], isSince: (time: string) => boolean) {
+  const recent = (await queryClient.query(gameMembersQuery(ids))).filter(
+    ({ clubMember, createdAt }) =>
+      clubMember.levelCode === LEVEL.unregistered && isSince(createdAt ?? ""),
+  );
+  const entered = rows.flatMap(({ memberName }): CreatedMember[] => {
+    const name = memberName.trim();
+    const index = recent.findIndex(({ clubMember }) => clubMember.memberName === name);
+    return recent.splice(index, index < 0 ? 0 : 1).map(({ clubMemberId }) => ({
+      clubmb_idx: clubMemberId,
+      club_nick_name: name,
+      member_name: name,
+    }));
+  });
+  return entered.length === rows.length ? entered : undefined;
+}
+
 export const useCreateGameMembers = (ids: GameIds) =>
   useMutation({
-    look: lookAfter(async (rows: CreateMember[], isSince) => {
-      const members = await queryClient.query(gameMembersQuery(ids));
-      const isEntered = ({ memberName }: CreateMember) =>
-        members.some(
-          ({ clubMember, createdAt }) =>
-            clubMember.levelCode === LEVEL.unregistered &&
-            clubMember.memberName === memberName.trim() &&
-            isSince(createdAt ?? ""),
-        );
-      return rows.every(isEntered) ? rows : undefined;
-    }),
-    async mutationFn(rows: CreateMember[], created: CreateMember[] = []) {
-      const members = rows.filter((row) => !created.some((other) => isSamePerson(row, other)));
+    look: lookAfter((rows: CreateMember[], isSince) => findEntered(ids, rows, isSince)),
+    async mutationFn(rows: CreateMember[], earlier: CreatedMember[] = []) {
+      await Promise.all(
+        earlier.map((member, index) => {
+          const row = rows[index];
+          return reuseMember(ids.clubId, member, row && personOf(row));
+        }),
+      );
+      const members = rows.slice(earlier.length);
       const body = { levelCode: LEVEL.unregistered, members };
       if (members.length > 0)
         await apiClientV2.post<unknown, CreateMembers>(`${pathOf(ids)}/admin/members`, body);
-      return rows;
+      return earlier;
     },
     once: true,
     // They join the club too.

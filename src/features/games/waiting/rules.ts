@@ -17,9 +17,6 @@ export const emptyRow = (id: number): CreateMember => ({
   error: { memberName: "", birth: "", message: "" },
 });
 
-export const isSamePerson = (row: CreateMember, other: CreateMember) =>
-  row.memberName.trim() === other.memberName.trim() && row.birth === other.birth;
-
 export const personOf = (row: CreateMember): Person => ({
   name: row.memberName,
   birth: row.birth,

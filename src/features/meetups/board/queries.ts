@@ -1,3 +1,5 @@
+import { useRef } from "react";
+
 import { apiClient } from "@/core/api/client";
 import { stopSaving } from "@/core/stopSaving";
 import { useMutation } from "@/core/mutation";
@@ -36,17 +38,24 @@ interface Removal {
  */
 export function useRemoveGame(clubId: number, gameId: number) {
   const fetchGames = async () => (await fetchGameDetail(clubId, gameId)).aGames;
+  /** The games as they were just before the deletion was sent. */
+  const before = useRef<MeetupGame[]>([]);
+
+  async function findRemoved(game: MeetupGame) {
+    const now = await fetchGames();
+    const isGone =
+      isUnclear(now, before.current) ||
+      bowlersOf(game).length === 0 ||
+      !findGame(now, game, before.current);
+    if (now.length >= before.current.length || !isGone) return undefined;
+    await invalidateGames(clubId);
+    return game;
+  }
+
   return useMutation({
-    async look({ game }: Removal) {
-      const before = await fetchGames();
-      return async () => {
-        const now = await fetchGames();
-        const isGone =
-          isUnclear(now, before) || bowlersOf(game).length === 0 || !findGame(now, game, before);
-        if (now.length >= before.length || !isGone) return undefined;
-        await invalidateGames(clubId);
-        return game;
-      };
+    look({ game }: Removal) {
+      before.current = [];
+      return Promise.resolve(() => findRemoved(game));
     },
     async mutationFn({ game, shown }, removed?: MeetupGame) {
       // Nothing had told the member so, and the next game may stand in its place by now.
@@ -57,6 +66,7 @@ export function useRemoveGame(clubId: number, gameId: number) {
       if (found && found.bIsSubmitted === "T" && game.bIsSubmitted !== "T")
         return stopSaving("다른 사람이 점수를 입력했습니다.\n확인 후 다시 삭제해주세요.");
       if (found) {
+        before.current = games;
         const game_seq = Number(found.game_seq);
         await apiClient.post<unknown, MeetupGameIds>("game/record/delete", {
           ...gameIds(clubId, gameId),

@@ -1,6 +1,16 @@
 import { teamsOf } from "./rankings";
 import type { MeetupGame } from "../types";
 
+/** One that has no teams yet. */
+export const newGame = (game_seq: number): MeetupGame => ({
+  game_seq,
+  bIsSetted: "F",
+  bIsSubmitted: "F",
+});
+
+export const gameAt = (games: MeetupGame[], number: number) =>
+  games.find(({ game_seq }) => Number(game_seq) === number);
+
 export const bowlersOf = (game: MeetupGame | undefined) =>
   teamsOf(game).flatMap(({ joins }) => joins);
 
@@ -27,10 +37,26 @@ export function findGame(
   shown: MeetupGame[],
 ): MeetupGame | undefined {
   const entries = entriesOf(game);
-  const atPlace = games.find(({ game_seq }) => Number(game_seq) === Number(game.game_seq));
+  const atPlace = gameAt(games, Number(game.game_seq));
   if (entries.length === 0) return atPlace && entriesOf(atPlace).length === 0 ? atPlace : undefined;
   if (!haveOwnEntries(shown)) return atPlace;
   return [atPlace, ...games].find(
     (other) => other && entriesOf(other).some((entry) => entries.includes(entry)),
   );
+}
+
+/** The game that had this number when these were `shown`, as it stands by now; nothing if it may be gone. */
+export function findGameAt(
+  number: number,
+  games: MeetupGame[],
+  shown: MeetupGame[],
+): MeetupGame | undefined {
+  if (isUnclear(games, shown)) return undefined;
+  const opened = gameAt(shown, number);
+  const found = opened && findGame(games, opened, shown);
+  if (found || games.length < shown.length) return found;
+  // As many games may be others, if one was deleted and one added.
+  const game = gameAt(games, number) ?? newGame(number);
+  const isOther = shown.some((other) => other !== opened && findGame([game], other, shown));
+  return isOther ? undefined : game;
 }

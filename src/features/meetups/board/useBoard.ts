@@ -4,6 +4,7 @@ import { type Id, parseId } from "@/core/wire";
 
 import type { MeetupDetail, MeetupGame } from "../types";
 import { teamsOf } from "./rankings";
+import { newGame } from "./sameGame";
 
 type GameStatus = "all" | "setting" | "record" | "edit";
 
@@ -19,9 +20,8 @@ export interface BoardGame extends MeetupGame, GameChoices {
 
 function withAdded(games: MeetupGame[], count: number): MeetupGame[] {
   const last = Number(games.at(-1)?.game_seq ?? 0);
-  const added = Array.from(
-    { length: Math.max(0, count - games.length) },
-    (_, index): MeetupGame => ({ game_seq: last + index + 1, bIsSetted: "F", bIsSubmitted: "F" }),
+  const added = Array.from({ length: Math.max(0, count - games.length) }, (_, index) =>
+    newGame(last + index + 1),
   );
   return [...games, ...added];
 }
@@ -37,7 +37,7 @@ function statusOf(game: MeetupGame | undefined): GameStatus {
  */
 export function useBoard(detail: MeetupDetail, game_seq: Id | undefined) {
   const named = parseId(game_seq);
-  const [active, setActive] = useState<number | "all">(() =>
+  const [chosen, setActive] = useState<number | "all">(() =>
     named && detail.aGames.some((game) => Number(game.game_seq) === named) ? named : 1,
   );
   /** Counts the games added here, which `detail` lacks until it is fetched again. */
@@ -60,6 +60,8 @@ export function useBoard(detail: MeetupDetail, game_seq: Id | undefined) {
     orderBy: teamsOf(game).length > 1 ? "team" : "individual",
     ...choices[Number(game.game_seq)],
   }));
+  // Others may have deleted games meanwhile.
+  const active = chosen === "all" ? chosen : Math.min(chosen, Number(games.at(-1)?.game_seq ?? 1));
   const activeGame = games.find((game) => Number(game.game_seq) === active);
   const status: GameStatus = active === "all" ? "all" : statusOf(activeGame);
 

@@ -4,7 +4,7 @@ import { type ApiBody, apiClient } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { stopSaving } from "@/core/stopSaving";
 
-import { findGame, isUnclear } from "../board/sameGame";
+import { findGameAt, gameAt } from "../board/sameGame";
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
 import { without } from "../shared/lineup/bowlers";
 import type { SavedPlaces } from "../shared/lineup/useSavedPlaces";
@@ -41,21 +41,10 @@ async function dealTeams(place: GamePlace, count: number): Promise<Team[]> {
   return dealtTeams(data ?? []);
 }
 
-const gameAt = (games: MeetupGame[], { gameSeq }: GamePlace) =>
-  games.find((game) => Number(game.game_seq) === gameSeq);
-
-/** The game of a place among the games `shown`, as it stands by now; nothing if it may be gone. */
-function findPlaced(place: GamePlace, games: MeetupGame[], shown: MeetupGame[]) {
-  const opened = gameAt(shown, place);
-  const found = opened && !isUnclear(games, shown) && findGame(games, opened, shown);
-  if (found) return found;
-  // Only a deletion gives its number to another.
-  return games.length < shown.length ? undefined : gameAt(games, place);
-}
-
 async function fetchLineup(place: GamePlace, teamsCount: number | "saved") {
   const { aGames: games } = await fetchGameDetail(place.clubId, place.gameId);
-  const saved = savedTeams(gameAt(games, place));
+  // Whoever sets up a game for the first time has seen no teams, though it may have some by now.
+  const saved = teamsCount === "saved" ? savedTeams(gameAt(games, place.gameSeq)) : [];
   const teams = teamsCount === "saved" ? saved : await dealTeams(place, teamsCount);
   const { data } = await apiClient.post<ApiBody<GameMember[] | null>, MeetupGameIds>(
     "club/game/team/add",
@@ -82,11 +71,13 @@ export const useSaveTeams = (place: GamePlace, shown: MeetupGame[], savedPlaces:
   useMutation({
     async mutationFn(teams: Team[]) {
       const { aGames } = await fetchGameDetail(place.clubId, place.gameId);
-      const game = findPlaced(place, aGames, shown);
-      if (!game)
+      const game = findGameAt(place.gameSeq, aGames, shown);
+      if (!game) {
+        void invalidateGames(place.clubId);
         return stopSaving(
           "다른 사람이 게임을 삭제했습니다.\n팀을 설정할 게임을 다시 선택해주세요.",
         );
+      }
       await savedPlaces.compare(teamPlaces(savedTeams(game)), teamPlaces(teams));
       const ids = gameIds(place.clubId, place.gameId);
       await apiClient.post<unknown, MeetupStart>("club/game/state", {

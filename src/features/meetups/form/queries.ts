@@ -4,7 +4,7 @@ import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
 
-import { invalidateGames, lookForGame, useSaveGame } from "../queries";
+import { invalidateGames, useSaveGame } from "../queries";
 import type { GameValues } from "../shared/gameForm";
 
 interface Saved {
@@ -22,10 +22,10 @@ async function requestCenter(game_idx: Id, values: GameValues): Promise<Saved> {
 }
 
 export function useSaveMeetup(opened: GameValues) {
-  const save = useSaveGame(opened, (values) => values);
+  const game = useSaveGame(opened, (values) => values);
   return useMutation({
     async look(values: GameValues) {
-      const find = await lookForGame(values);
+      const find = await game.look(values);
       return async () => {
         const game_idx = await find();
         return game_idx === undefined ? undefined : requestCenter(game_idx, values);
@@ -34,7 +34,9 @@ export function useSaveMeetup(opened: GameValues) {
     async mutationFn(values, made?: Saved) {
       // Making it has asked the members, if they were to be asked.
       const push = made?.push ? undefined : values.push;
-      const game_idx = await save(made ? { ...values, game_idx: made.game_idx, push } : values);
+      const game_idx = await game.save(
+        made ? { ...values, game_idx: made.game_idx, push } : values,
+      );
       return requestCenter(game_idx, values);
     },
     once: true,

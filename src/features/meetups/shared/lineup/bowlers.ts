@@ -6,7 +6,12 @@ import type { Bowler, GuestChanges } from "./types";
 
 export const keyOf = (bowler: Pick<Bowler, "clubmb_idx">) => String(bowler.clubmb_idx);
 
-export const isGuest = (bowler: Bowler) => Number(bowler.level_code) === LEVEL.guest;
+/** What stands in place of a guest's own name. */
+export const GUEST_NAME = "게스트";
+
+/** Not every list tells the levels. */
+export const isGuest = ({ level_code, member_name }: Bowler) =>
+  level_code ? Number(level_code) === LEVEL.guest : member_name === GUEST_NAME;
 
 /** The average by which a bowler is placed; 0 without any. */
 export const averageOf = (bowler: Bowler) => numberOf(RecordParser.standAver(bowler));

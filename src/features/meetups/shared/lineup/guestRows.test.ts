@@ -17,15 +17,16 @@ test.each([
   ["-1", "에버값이 0보다 작습니다."],
 ])("a guest's average %j: %s", (average, error) => expect(averageError(average)).toBe(error));
 
-test("a registration without an answer may have created a guest, and no member", () => {
-  const bowler = (clubmb_idx: string, level_code: string) => ({
-    clubmb_idx,
-    level_code,
-    club_nick_name: "가람",
-  });
-  const sent = [{ ...newRow(), sentName: "가람" }];
-  expect(adoptGuests(sent, [bowler("1", "5")])).toEqual(sent);
-  expect(adoptGuests(sent, [bowler("1", "5"), bowler("2", "2")])).toMatchObject([
-    { member: { clubmb_idx: "2" } },
-  ]);
+test.each([
+  [{ level_code: "2" }, true],
+  [{ level_code: 2 }, true],
+  [{ member_name: "게스트" }, true],
+  [{ level_code: "10", member_name: "게스트" }, false],
+  [{ member_name: "김가람" }, false],
+])("a registration without an answer may have created %j: %s", (bowler, isAdopted) => {
+  const member = { clubmb_idx: "1", club_nick_name: "가람", ...bowler };
+  const sent = [{ ...newRow(), sentName: "가람 " }];
+  expect(adoptGuests(sent, [member])).toEqual(
+    isAdopted ? [{ ...sent[0], member, isUnreported: true }] : sent,
+  );
 });

@@ -2,7 +2,7 @@ import { highestScore } from "@/core/utils/score";
 import { NICK_NAME_LENGTH } from "@/features/clubs/shared/nickName";
 
 import { numberOf } from "../RecordParser";
-import { isGuest, keyOf } from "./bowlers";
+import { GUEST_NAME, isGuest, keyOf } from "./bowlers";
 import type { Bowler, Guest, GuestFields } from "./types";
 
 /** One row of the guests modal. */
@@ -40,7 +40,9 @@ export function adoptGuests(rows: GuestRow[], members: Bowler[]): GuestRow[] {
   const known = rows.flatMap(({ member }) => (member ? [keyOf(member)] : []));
   return rows.map((row) => {
     const isOwn = (member: Bowler) =>
-      isGuest(member) && member.club_nick_name === row.sentName && !known.includes(keyOf(member));
+      isGuest(member) &&
+      member.club_nick_name.trim() === row.sentName?.trim() &&
+      !known.includes(keyOf(member));
     const member = row.member ?? members.find(isOwn);
     if (!member || row.member) return row;
     known.push(keyOf(member));
@@ -52,7 +54,7 @@ export const fieldsOf = (row: GuestRow): GuestFields => ({
   id: row.id,
   level_code: "2",
   new_member_name: row.name,
-  member_name: "게스트",
+  member_name: GUEST_NAME,
   member_aver: row.average,
 });
 
