@@ -67,13 +67,17 @@ journey(
   async ({ app, server }) => {
     const token = await app.signIn();
     const room = await openRoom(app);
+    const earlier = (await saidIn(server, room)).length;
     await server.expire(token);
     await write(app, "곧 로그인할게요");
     await app.see("이메일찾기");
     const say = (msg: string) => server.control("chats/say", { room, member: people.second, msg });
     await say("어디세요?");
     await app.submitLogin(demoMember);
-    await expect.poll(async () => (await saidIn(server, room)).at(-1)).toBe("곧 로그인할게요");
+    // Both may bear the same second.
+    await expect
+      .poll(async () => (await saidIn(server, room)).slice(earlier).sort())
+      .toEqual(["곧 로그인할게요", "어디세요?"]);
     await app.page.getByLabel("보내지 못한 메시지").waitFor({ state: "detached" });
     await app.see("어디세요?");
     await say("저는 도착했어요");
@@ -184,7 +188,7 @@ journey(
     await friend.see("1:1 채팅 신청해요!");
     await friend.settle();
     await write(friend, "다시 반가워요");
-    await expect.poll(async () => (await saidIn(server, cr_idx)).at(-1)).toBe("다시 반가워요");
+    await expect.poll(() => saidIn(server, cr_idx)).toContain("다시 반가워요");
   },
 );
 

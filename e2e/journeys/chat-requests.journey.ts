@@ -142,14 +142,22 @@ journey("a refused message goes out once the room's new request is accepted", as
   const token = await app.signIn();
   await app.open("ChatsNavigation", { cr_idx: room });
   await app.see("잠실에서 볼까요?");
+  const before = (await saidIn(app.server, room)).length;
+  const pushes = () => app.sent("api/chat/push");
   // The member leaves on another phone, and is asked anew.
   await app.server.api("chat/udt/leave", { cr_idx: room }, token);
-  const request = { ot_mb_idx: people.demo, reg_date: "2020-01-01 00:00:00" };
-  await app.server.api("chat/invite", request, await app.server.signIn(secondMember));
   await app.page.getByRole("textbox").filter({ visible: true }).fill("다시 왔어요");
   await app.press("보내기");
   await app.press("다시 보내기");
-  await expect.poll(async () => (await saidIn(app.server, room)).at(-1)).toBe("다시 왔어요");
+  await expect.poll(pushes).toHaveLength(2);
+  await app.page.getByLabel("보내지 못한 메시지").waitFor();
+  const request = { ot_mb_idx: people.demo, reg_date: "2020-01-01 00:00:00" };
+  await app.server.api("chat/invite", request, await app.server.signIn(secondMember));
+  await app.press("다시 보내기");
+  await expect
+    .poll(async () => (await saidIn(app.server, room)).slice(before))
+    .toEqual(["다시 왔어요"]);
+  expect(await pushes()).toHaveLength(3);
 });
 
 journey("asking somebody who has asked first is a yes", async ({ app, friend }) => {

@@ -227,6 +227,8 @@ journey(
       await app.see("결제를 완료했습니다");
       await seePaidOnce(app, kind);
     }
+    await app.press("돌아가기");
+    await app.see("레슨 진행상태");
 
     await app.start();
     await app.page.getByTestId("home").waitFor();

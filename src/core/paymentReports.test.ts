@@ -65,6 +65,7 @@ it("goes on sending while the app runs, though the phone is full", async () => {
 
 it.each([
   ["환불을 요청한 주문입니다.", false],
+  ["이미 마감된 대회입니다.", false],
   ["이미 결제된 주문입니다.", true],
 ])("tells once that the server has said %s", async (message, isPaid) => {
   send.mockRejectedValue(message);

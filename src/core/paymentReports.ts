@@ -1,4 +1,5 @@
 import { alert } from "@/platform/alert";
+import { saysPaid } from "@/platform/checkout/paymentResult";
 
 import { messageOf, wasAnswered } from "./api/client";
 import { now } from "./clock";
@@ -59,8 +60,8 @@ export function signedIn(memberId: string): AuthUser | undefined {
 export function verdictOf(error: unknown): Verdict | undefined {
   if (!wasAnswered(error)) return undefined;
   const message = messageOf(error);
-  // "이미 결제된 …": the answer to an earlier try was lost, or the gateway has told the server.
-  return { isPaid: message?.startsWith("이미") ?? false, message };
+  // The answer to an earlier try was lost, or the gateway has told the server.
+  return { isPaid: saysPaid(message), message };
 }
 
 /** Tells the member, wherever they are by now. */

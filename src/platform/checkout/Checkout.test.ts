@@ -62,7 +62,7 @@ it("opens the stand-in on a phone without a merchant code", async () => {
 it.each([
   [certification, { success: true, imp_uid: "i" }, { success: "true", imp_uid: "i" }],
   [certification, { success: "false", error_msg: "no" }, { success: "false", error_msg: "no" }],
-  [payment, { success: true, card: "x" }, { success: true, card: "x" }],
+  [payment, { success: true, card: "x" }, { success: true, card: "x", merchant_uid: "7" }],
 ])("opens the gateway with a merchant code and reports once: %#", async (props, sent, result) => {
   const view = await open(props, "imp1");
   expect(view).toMatchObject({ page: props.service, userCode: "imp1", data: props.request });

@@ -4,6 +4,7 @@ import { View } from "react-native";
 
 import { classes } from "@/core/styles";
 
+import { paymentResult } from "./paymentResult";
 import type { CheckoutProps, GatewayResponse } from "./types";
 
 /** The real gateway, through its own package. Phones only. */
@@ -24,9 +25,9 @@ export default function GatewayCheckout({
   function report(response: GatewayResponse) {
     if (hasReported.current) return;
     hasReported.current = true;
+    if (service === "payment") return onResult(paymentResult(response, request));
     // The message has a boolean where the redirect has the text.
-    const needsText = service === "certification" && response.success === true;
-    onResult(needsText ? { ...response, success: "true" } : response);
+    onResult(response.success === true ? { ...response, success: "true" } : response);
   }
 
   const common = { userCode: merchantCode, tierCode, loading: <>{loading}</>, callback: report };

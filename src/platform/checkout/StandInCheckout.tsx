@@ -2,6 +2,7 @@ import { config } from "@/core/config";
 import { classes } from "@/core/styles";
 
 import { WebPage } from "../webpage/WebPage";
+import { paymentResult } from "./paymentResult";
 import type { CheckoutProps } from "./types";
 
 /** The local server's pages in place of the gateway's: the request goes in the query. */
@@ -25,7 +26,9 @@ export function StandInCheckout({
       loading={loading}
       style={classes("flex")}
       onMessage={(message) => {
-        if (typeof message === "object" && message !== null) onResult({ ...message });
+        if (typeof message !== "object" || message === null) return;
+        const result = { ...message };
+        onResult(service === "payment" ? paymentResult(result, request) : result);
       }}
     />
   );

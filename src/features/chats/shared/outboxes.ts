@@ -43,6 +43,8 @@ export function outboxOf(room: RoomIds, memberId: string): RoomOutbox {
 function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomOutbox {
   /** The room whose request this member has not answered yet; undefined until that is known. */
   let request: OpenRoom | null | undefined;
+  /** A message has failed: the room may have become a request again, or closed. */
+  let isOutdated = false;
   let online: string[] = [];
   let isClosed = false;
   const isSignedIn = () => !isClosed && store.getState().auth.user?.member_idx === memberId;
@@ -54,7 +56,10 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
   }
   async function lookUpRoom() {
     const open = await fetchOpenRoom({ cr_idx });
+    isOutdated = false;
     if (open && isInside(open.member)) return setRoom(open);
+    // Whoever had the room open is told by the next refusal.
+    if (request !== undefined) return;
     // Left or closed since the message was written.
     outbox.discardAll();
     throw new Error("The sender is no longer in the room.");
@@ -66,7 +71,7 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
     isSignedIn,
     async prepare() {
       assertSignedIn();
-      if (request === undefined) await lookUpRoom();
+      if (request === undefined || isOutdated) await lookUpRoom();
       if (request) await acceptChat(request);
       request = null;
     },
@@ -81,8 +86,7 @@ function createRoomOutbox({ room_id, cr_idx }: RoomIds, memberId: string): RoomO
     },
     now: timestamp,
     onError(error) {
-      // The room may have become a request again.
-      if (!isUnreachable(error)) request = undefined;
+      isOutdated = true;
       flash(isUnreachable(error) ? "메시지를 보내지 못했습니다." : messageOf(error));
     },
   });

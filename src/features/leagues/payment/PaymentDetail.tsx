@@ -65,7 +65,7 @@ function OrderPayment({ route, navigation, memberId }: Props & { memberId: strin
 
   const settlementOf = (paymentLog: GatewayResponse) => ({
     leagueId,
-    paymentLog: { merchant_uid: order, ...paymentLog },
+    paymentLog,
     method: paymentData.pay_method,
     final: final || undefined,
   });
@@ -95,8 +95,8 @@ function OrderPayment({ route, navigation, memberId }: Props & { memberId: strin
   function onResult(paymentLog: GatewayResponse) {
     if (hasEnded.current) return;
     hasEnded.current = true;
-    const { imp_success, success, error_msg } = paymentLog;
-    if (String(imp_success ?? success) !== "false" || error_msg?.includes("이미 결제")) {
+    const { imp_success, success } = paymentLog;
+    if (String(imp_success ?? success) !== "false") {
       setStep("reporting");
       void leaguePayments.report(memberId, order, settlementOf(paymentLog));
       return;

@@ -19,7 +19,6 @@ test.each([
   [{ success: true }, true],
   [{ imp_success: "false", success: "true" }, false],
   [{ imp_success: false }, false],
-  [{ imp_success: false, error_msg: "이미 결제가 이루어진 거래건입니다." }, true],
   [{}, false],
 ])("%j is paid: %s", (response, paid) => {
   expect(isPaid(response)).toBe(paid);

@@ -34,9 +34,8 @@ export const matchesOrder = (
   String(check?.code) === String(merchant_uid) &&
   Number(check?.price ?? NaN) === amount;
 
-/** A gateway may also refuse to charge an order again, in place of its first answer. */
-export const isPaid = ({ imp_success, success, error_msg }: GatewayResponse) =>
-  String(imp_success ?? success) === "true" || (error_msg?.includes("이미 결제") ?? false);
+export const isPaid = ({ imp_success, success }: GatewayResponse) =>
+  String(imp_success ?? success) === "true";
 
 /** The member closed the checkout, and needs no telling. */
 export const wasCancelled = ({ error_msg }: GatewayResponse) =>
