@@ -201,40 +201,70 @@ journey("own scores lie over what others enter meanwhile", async ({ app }) => {
   await app.loseLine(`apiv2/clubs/${clubs.managed}/games/${games.tonight}/my-record`);
   await seeDuring(app, UNKNOWN, app.press("저장"));
   await app.reconnect();
+  // The server holds the score, which was another game's.
+  await app.field("게임 1").fill("");
+  await app.field("게임 2").fill("187");
   await app.press("저장");
   await app.see("저장되었습니다.");
-  expect((await scoresOf(app, games.tonight))[me?.name ?? ""]).toBe("187 202 150");
+  expect((await scoresOf(app, games.tonight))[me?.name ?? ""]).toBe("- 187 150");
 });
 
-/** The press's request is on its way while another phone saves. */
-async function pressWhile(app: App, path: string, other: () => Promise<unknown>) {
-  const send = await holdBack(app, path);
-  const asked = app.page.waitForRequest(`**/${path}`);
+/** Presses "저장", and holds the save back once all that it reads before has come. */
+async function saveHeldBack(app: App, path: string): Promise<() => Promise<void>> {
+  const { promise: released, resolve: release } = Promise.withResolvers<void>();
+  const asked = Promise.withResolvers<void>();
+  await app.page.route(`**/${path}`, async (route) => {
+    if (route.request().method() !== "GET") {
+      asked.resolve();
+      await released;
+    }
+    await route.fallback();
+  });
   await app.press("저장");
-  await asked;
-  await other();
-  send();
-  await app.see(/^저장되었습니다/);
+  await asked.promise;
+  return async () => {
+    release();
+    await app.see(/^저장되었습니다/);
+    await app.settle();
+  };
 }
 
-journey("scores that cross on their way all stay", async ({ app }) => {
-  const { ask, seats } = await tonightOnAnotherPhone(app);
-  const [first, second] = seats;
+journey("scores that cross on their way all stay", async ({ app, friend }) => {
+  const { ask, seats, owner } = await tonightOnAnotherPhone(app);
+  const me = seats.find(({ member_id }) => member_id === people.demo);
+  const [second, third] = seats.filter((seat) => seat !== me);
+  // One lane: the sheet draws no others before they are near.
+  const lane = [me, second, third].map((seat, index) => ({
+    ...seat,
+    lane_number: 1,
+    lane_seat: index + 1,
+  }));
+  await ask("club/game/lane/save", { lane });
+  const ids = { clubId: clubs.managed, gameId: games.tonight };
   const token = await app.signIn();
-  await app.open(["GamesNavigation", "Record"], tonight);
-  await app.field(`${first?.name} G1`).fill("188");
-  await pressWhile(app, "api/record/insert", () =>
-    ask("record/insert", {
-      is_complete: "R",
-      score: [
-        { ...first, game2_input_score: 166 },
-        { ...second, game1_input_score: 177 },
-      ],
-    }),
-  );
+  await friend.signIn(owner);
+  for (const game of [1, 2]) {
+    await app.open(["GamesNavigation", "RecordSelf"], ids);
+    await app.field(`게임 ${game}`).fill("187");
+    await friend.open(["GamesNavigation", "Record"], tonight);
+    await friend.field(`${second?.name} G${game}`).fill("166");
+    if (game === 1) await friend.field(`${me?.name} G3`).fill("150");
+    // In the wrong row at first.
+    await friend.field(`${me?.name} G${game}`).fill("166");
+    await friend.field(`${me?.name} G${game}`).fill("");
+
+    const saves = [
+      await saveHeldBack(app, `apiv2/clubs/${ids.clubId}/games/${ids.gameId}/my-record`),
+      await saveHeldBack(friend, "api/record/insert"),
+    ];
+    const score = [{ ...third, [`game${game}_input_score`]: 177 }];
+    await ask("record/insert", { is_complete: "R", score });
+    for (const finish of game === 1 ? saves.reverse() : saves) await finish();
+  }
   expect(await scoresOf(app, games.tonight)).toEqual({
-    [first?.name ?? ""]: "188 166",
-    [second?.name ?? ""]: "177",
+    [me?.name ?? ""]: "187 187 150",
+    [second?.name ?? ""]: "166 166",
+    [third?.name ?? ""]: "177 177",
   });
 
   const [own, other] = await app.server.rows<{ name: string; gm_idx: number; member_idx: number }>(
@@ -248,9 +278,9 @@ journey("scores that cross on their way all stay", async ({ app }) => {
   const askMeetup = asking(app, meetup, token);
   await app.open(["MeetupNavigation", "Record"], { ...meetup, game_seq: "2" });
   await app.field(`${own?.name} 점수`).fill("188");
-  await pressWhile(app, "api/game/record/insert", () =>
-    askMeetup("game/record/insert", { record: [{ game_seq: 2, score }] }),
-  );
+  const finish = await saveHeldBack(app, "api/game/record/insert");
+  await askMeetup("game/record/insert", { record: [{ game_seq: 2, score }] });
+  await finish();
   const stored = await scoresOf(app, games.meetupToday);
   expect([own, other].map((bowler) => stored[bowler?.name ?? ""]?.slice(-3))).toEqual([
     "188",

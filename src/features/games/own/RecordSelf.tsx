@@ -7,6 +7,7 @@ import { goBack } from "@/core/navigation/navigate";
 import { useStackId } from "@/core/navigation/stackIds";
 import { classes, vw } from "@/core/styles";
 import { handicapPolicyQuery } from "@/features/clubs/queries";
+import { asSent } from "@/features/meetups/shared/scoreEdits";
 import { AboveKeyboard } from "@/ui/AboveKeyboard";
 import { FailedNotice } from "@/ui/lists/FailedNotice";
 import { ListNotice } from "@/ui/lists/ListNotice";
@@ -15,7 +16,7 @@ import { SlowLoading } from "@/ui/loading/SlowLoading";
 
 import { myRecordQuery } from "../queries";
 import type { GameIds } from "../types";
-import { asSent, changeCell, mergeCells, scoreOf } from "./cells";
+import { changeCell, editCells, mergeCells, scoreOf } from "./cells";
 import { HandicapNotice } from "./HandicapNotice";
 import { inclusionOf, type OwnScores, useSaveMyRecord } from "./queries";
 import { RecordInputCard } from "./RecordInputCard";
@@ -65,18 +66,15 @@ function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
   const { data: policy } = useQuery(handicapPolicyQuery(ids.clubId));
   const inclusion = inclusionOf(record, policy);
   const stored = record.records ?? [];
-  const untouched = { opened: stored, edited: stored };
   // Others may enter scores meanwhile: only what this member has changed lies over the server's cells.
-  const [edits, setEdits] = useState<OwnScores>();
-  const cells = mergeCells(stored, edits ?? untouched);
-  const save = useSaveMyRecord(ids, (change) => setEdits((held) => held && { ...held, ...change }));
+  const [scores, setScores] = useState<OwnScores>({ edits: {} });
+  const cells = mergeCells(stored, scores.edits);
+  const save = useSaveMyRecord(ids, (change) => setScores((held) => ({ ...held, ...change })));
 
   const setRecords = (change: (cells: ScoreCell[]) => ScoreCell[]) =>
-    setEdits((held) => ({
-      ...held,
-      opened: stored,
-      edited: change(mergeCells(stored, held ?? untouched)),
-      inclusion: held?.inclusion ?? inclusion,
+    setScores((held) => ({
+      edits: editCells(stored, held.edits, change),
+      inclusion: held.inclusion ?? inclusion,
     }));
 
   const scrollTo = (index: number) =>
@@ -95,12 +93,12 @@ function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
     scrollTo(gameNumber);
   }
 
-  const onRefresh = () => refetch().then(() => setEdits(undefined));
+  const onRefresh = () => refetch().then(() => setScores({ edits: {} }));
 
   function submit() {
     void haptics.notification("success");
-    save.mutate(edits ?? untouched, { onSuccess: () => goBack() });
-    setEdits((held) => held && { ...held, sent: asSent(held) });
+    save.mutate(scores, { onSuccess: () => goBack() });
+    setScores((held) => ({ ...held, edits: asSent(held.edits) }));
   }
 
   return (

@@ -1,13 +1,18 @@
 import { expect, test } from "vitest";
 
+import { asSent } from "@/features/meetups/shared/scoreEdits";
+
 import {
-  asSent,
+  type CellEdits,
   cellsToSave,
+  changeCell,
+  editCells,
   getAverage,
   getRecordedGameCount,
   getTotalScore,
   scoreOf,
 } from "./cells";
+import type { ScoreCell } from "./types";
 
 test.each([
   ["", null],
@@ -30,14 +35,24 @@ const cells = (...scores: (number | null)[]) =>
     allcover: false,
   }));
 
-test("cells are sent that hold something or did, also by an earlier try", () => {
+test("cells are sent that hold something or did, as the member has made them", () => {
   const opened = cells(null, 180, null, null);
-  const tried = { opened, edited: cells(187, 180, 150, null) };
-  const edits = { opened, edited: cells(187, null, null, null), sent: asSent(tried) };
-  // The try was carried out, and somebody has entered the last game.
-  const sent = cellsToSave(cells(187, 180, 150, 201), edits);
-  expect(sent.map(({ score }) => score)).toEqual([187, null, null, 201]);
-  expect(cellsToSave(opened, edits).map(({ gameNumber }) => gameNumber)).toEqual([1, 2]);
+  const type = (edits: CellEdits, gameNumber: number, score: number | null) =>
+    editCells(opened, edits, (shown) => changeCell(shown, gameNumber, () => ({ score })));
+  const moved = type(type(asSent(type({}, 3, 150)), 3, null), 1, 150);
+  const sentOver = (stored: ScoreCell[]) =>
+    cellsToSave(stored, moved).map(({ gameNumber, score }) => [gameNumber, score]);
+  expect(sentOver(opened)).toEqual([
+    [1, 150],
+    [2, 180],
+  ]);
+  // The first try was carried out, and somebody has entered the last game.
+  expect(sentOver(cells(null, 180, 150, 201))).toEqual([
+    [1, 150],
+    [2, 180],
+    [3, null],
+    [4, 201],
+  ]);
 });
 
 test.each([

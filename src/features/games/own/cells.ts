@@ -1,5 +1,6 @@
-import { mergeEdits } from "@/core/utils/changes";
+import { changesOf } from "@/core/utils/changes";
 import { highestScore } from "@/core/utils/score";
+import { editResult, type Edits, resultOf } from "@/features/meetups/shared/scoreEdits";
 
 import type { ScoreCell } from "./types";
 
@@ -15,41 +16,36 @@ export const changeCell = (
   change: (cell: ScoreCell) => Partial<ScoreCell>,
 ) => cells.map((cell) => (cell.gameNumber === gameNumber ? { ...cell, ...change(cell) } : cell));
 
-/** What the member has made of the cells that the server had. */
-export interface CellEdits {
-  opened: ScoreCell[];
-  edited: ScoreCell[];
-  /** What saves have tried to make of them: it may be stored. */
-  sent?: ScoreCell[];
-}
+/** What the member has made of the cells, by `gameNumber`. */
+export type CellEdits = Edits<ScoreCell>;
 
 /** The cells as the server has them by now, under what the member has changed. */
-export const mergeCells = (
-  stored: ScoreCell[],
-  { opened, edited, sent = opened }: CellEdits,
-): ScoreCell[] =>
-  stored.map((cell) => {
-    const versionIn = (cells: ScoreCell[]) =>
-      cells.find(({ gameNumber }) => gameNumber === cell.gameNumber) ?? cell;
-    return mergeEdits({
-      opened: versionIn(opened),
-      edited: versionIn(edited),
-      sent: versionIn(sent),
-      stored: cell,
-    });
-  });
+export const mergeCells = (stored: ScoreCell[], edits: CellEdits): ScoreCell[] =>
+  stored.map((cell) => resultOf(cell, edits[cell.gameNumber]));
 
-export const asSent = ({ opened, edited, sent = opened }: CellEdits): ScoreCell[] =>
-  mergeCells(sent, { opened, edited });
+/** The edits after a change of the cells as they are shown. */
+export function editCells(
+  stored: ScoreCell[],
+  edits: CellEdits,
+  change: (cells: ScoreCell[]) => ScoreCell[],
+): CellEdits {
+  const edited = change(mergeCells(stored, edits));
+  return stored.reduce((before, cell, index) => {
+    const changes = changesOf(resultOf(cell, edits[cell.gameNumber]), edited[index] ?? cell);
+    return Object.keys(changes).length > 0
+      ? editResult(before, String(cell.gameNumber), cell, changes)
+      : before;
+  }, edits);
+}
 
 const isEmpty = ({ score, perfect, allcover }: ScoreCell) =>
   score === null && !perfect && !allcover;
 
-/** All cells but those that are still empty: somebody else may be entering their scores. */
+/** All cells but those that were and are empty: somebody else may be entering their scores. */
 export const cellsToSave = (stored: ScoreCell[], edits: CellEdits): ScoreCell[] =>
-  mergeCells(stored, edits).filter((cell, index) => {
-    const before = stored[index];
-    return !isEmpty(cell) || (before && !isEmpty(before));
+  stored.flatMap((cell) => {
+    const result = resultOf(cell, edits[cell.gameNumber]);
+    return isEmpty(cell) && isEmpty(result) ? [] : result;
   });
 
 type Scores = Pick<ScoreCell, "score">[];

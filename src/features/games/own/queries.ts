@@ -8,12 +8,13 @@ import { flash } from "@/core/utils/flash";
 import { handicapPolicyQuery } from "@/features/clubs/queries";
 import type { HandicapInclusion, HandicapPolicy } from "@/features/clubs/types";
 import { invalidateGames } from "@/features/meetups/queries";
+import type { Edit } from "@/features/meetups/shared/scoreEdits";
 
 import { myRecordQuery } from "../queries";
 import { inclusionChanged } from "../scoreboard/handicapKinds";
 import type { MemberHandicap } from "../scoreboard/types";
 import type { GameIds } from "../types";
-import { type CellEdits, cellsToSave, mergeCells } from "./cells";
+import { type CellEdits, cellsToSave } from "./cells";
 import type { MyGameRecord, OwnRecord, ScoreCell } from "./types";
 
 export const myHandicapQuery = (clubId: number) =>
@@ -29,7 +30,8 @@ export function inclusionOf(record: MyGameRecord | null, policy: HandicapPolicy 
   return own === "N" ? policy?.include : own;
 }
 
-export interface OwnScores extends CellEdits {
+export interface OwnScores {
+  edits: CellEdits;
   /** What the scores were typed to hold. */
   inclusion?: HandicapInclusion | null;
 }
@@ -46,12 +48,14 @@ export const useSaveMyRecord = (
         queryClient.query(myRecordQuery(clubId, gameId)),
         queryClient.query(handicapPolicyQuery(clubId)).catch(() => undefined),
       ]);
-      const stored = record?.records ?? [];
+      if (!record) return stopSaving("배정된 레인이 없습니다.");
+      const stored = record.records ?? [];
       const inclusion = inclusionOf(record, policy);
-      const isGone = ({ gameNumber, score }: ScoreCell) =>
-        score !== null && !stored.some((cell) => cell.gameNumber === gameNumber);
-      if (record && scores.edited.some(isGone)) {
-        onTold({ opened: stored, edited: mergeCells(stored, scores) });
+      const places = stored.map(({ gameNumber }) => gameNumber);
+      const isGone = (edit?: Edit<ScoreCell>) =>
+        edit && edit.edited.score !== null && !places.includes(edit.edited.gameNumber);
+      if (Object.values(scores.edits).some(isGone)) {
+        onTold({ edits: Object.fromEntries(places.map((place) => [place, scores.edits[place]])) });
         return stopSaving("게임수가 변경되었습니다.\n확인 후 다시 저장해주세요.");
       }
       if (inclusion && scores.inclusion && inclusion !== scores.inclusion) {
@@ -59,7 +63,7 @@ export const useSaveMyRecord = (
         return stopSaving(`${inclusionChanged(inclusion)}\n확인 후 다시 저장해주세요.`);
       }
       return apiClientV2.patch<unknown, OwnRecord>(`clubs/${clubId}/games/${gameId}/my-record`, {
-        records: cellsToSave(stored, scores),
+        records: cellsToSave(stored, scores.edits),
       });
     },
     once: true,

@@ -13,6 +13,7 @@ import { groupByLane } from "../lanes/plan";
 import { LabelledSwitch } from "./LabelledSwitch";
 import type { Scores } from "./scores";
 import { SeatRow } from "./SeatRow";
+import type { Sheet } from "./sheet";
 
 const modes = [
   { mark: "allCover", label: "올커버 입력" },
@@ -20,8 +21,8 @@ const modes = [
 ] as const;
 
 interface LanePagesProps {
-  /** At least one. */
-  seats: SeatedMember[];
+  /** With at least one seat. */
+  sheet: Sheet;
   scores: Scores;
   setScores: Dispatch<SetStateAction<Scores>>;
   /** The viewer could not save what they type. */
@@ -30,10 +31,10 @@ interface LanePagesProps {
 }
 
 /** The cells of a game, one page a lane. */
-export function LanePages({ seats, scores, setScores, isReadOnly, isSaving }: LanePagesProps) {
+export function LanePages({ sheet, scores, setScores, isReadOnly, isSaving }: LanePagesProps) {
   const [mode, setMode] = useState<ScoreMark>();
   const [index, setIndex] = useState(0);
-  const lanes = Object.values(groupByLane(seats));
+  const lanes = Object.values(groupByLane(sheet.detail.aJoin));
   // A change of the plan may have taken the lane in view away.
   const shown = Math.min(index, lanes.length - 1);
 
@@ -55,7 +56,7 @@ export function LanePages({ seats, scores, setScores, isReadOnly, isSaving }: La
       )}
       <LaneCarousel
         key={lanes.length}
-        {...{ lanes, scores, setScores, mode }}
+        {...{ lanes, sheet, scores, setScores, mode }}
         isReadOnly={isReadOnly || isSaving}
         first={shown}
         onTurn={setIndex}
@@ -70,14 +71,14 @@ export function LanePages({ seats, scores, setScores, isReadOnly, isSaving }: La
   );
 }
 
-interface LaneCarouselProps extends Omit<LanePagesProps, "seats" | "isSaving"> {
+interface LaneCarouselProps extends Omit<LanePagesProps, "isSaving"> {
   lanes: SeatedMember[][];
   mode: ScoreMark | undefined;
   first: number;
   onTurn: (index: number) => void;
 }
 
-function LaneCarousel({ lanes, first, onTurn, scores, ...entry }: LaneCarouselProps) {
+function LaneCarousel({ lanes, first, onTurn, ...entry }: LaneCarouselProps) {
   // Phones jump to a `firstItem` that changes, in the middle of a swipe.
   const [firstItem] = useState(first);
   return (
@@ -90,7 +91,7 @@ function LaneCarousel({ lanes, first, onTurn, scores, ...entry }: LaneCarouselPr
       renderItem={({ item }) => (
         <View>
           {item.map((seat) => (
-            <SeatRow key={keyOf(seat)} seat={seat} cells={scores[keyOf(seat)]} {...entry} />
+            <SeatRow key={keyOf(seat)} seat={seat} {...entry} />
           ))}
         </View>
       )}

@@ -12,6 +12,7 @@ import type { HandicapInclusion } from "@/features/clubs/types";
 import { gameIds } from "@/features/meetups/queries";
 import { FormSource } from "@/features/meetups/shared/FormSource";
 import { GameBadge } from "@/features/meetups/shared/GameBadge";
+import { asSent } from "@/features/meetups/shared/scoreEdits";
 import { alert } from "@/platform/alert";
 import { Base } from "@/ui/Base";
 import { FormPage } from "@/ui/fields/FormPage";
@@ -25,8 +26,8 @@ import { HandicapRow } from "./HandicapRow";
 import { LanePages } from "./LanePages";
 import { sheetQuery, useReloadSheet, useSaveGameScores } from "./queries";
 import { SaveButtons } from "./SaveButtons";
-import { asSent } from "./scores";
-import { inclusionChanges, inclusionOf, scoresOf, type Sheet } from "./sheet";
+import type { Scores } from "./scores";
+import { inclusionChanges, inclusionOf, type Sheet } from "./sheet";
 
 /** Takes the scores of everybody on the lanes of a regular game. */
 export default function Record() {
@@ -48,7 +49,7 @@ function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
   const editor = useRef<DeployHandle>(null);
   const [page, setPage] = useState<1 | 2>(1);
   const [sheet, setSheet] = useState(opened);
-  const [scores, setScores] = useState(() => scoresOf(opened));
+  const [scores, setScores] = useState<Scores>({});
   /** Chosen here; it reaches the server with the next save. */
   const [inclusion, setInclusion] = useState<HandicapInclusion>();
   const { aGameSchedule: schedule, aJoin, is_owner } = sheet.detail;
@@ -57,7 +58,6 @@ function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
 
   function showAnew(now: Sheet) {
     setSheet(now);
-    setScores((before) => scoresOf(now, before));
     // Only another choice ends this one: the scores were typed by it.
     if (inclusionOf(now) !== inclusionOf(sheet)) setInclusion(undefined);
   }
@@ -129,7 +129,7 @@ function ScoreSheet({ ids, opened }: { ids: GameIds; opened: Sheet }) {
       />
       {aJoin.length > 0 ? (
         <LanePages
-          seats={aJoin}
+          sheet={sheet}
           scores={scores}
           setScores={setScores}
           isReadOnly={isFinal && !isOwner}

@@ -4,29 +4,36 @@ import { View } from "react-native";
 import { palette } from "@/core/palette";
 import { classes } from "@/core/styles";
 import { picture } from "@/core/utils/images";
-import { keyOf } from "@/features/meetups/shared/lineup/bowlers";
 import { RecordParser } from "@/features/meetups/shared/RecordParser";
+import { type Edit, editResult, resultOf } from "@/features/meetups/shared/scoreEdits";
 import type { SeatedMember } from "@/features/meetups/types";
 import { Base } from "@/ui/Base";
 import { ScoreField, type ScoreMark } from "@/ui/fields/ScoreField";
 import { Picture } from "@/ui/media/Picture";
 
 import { bowlerKinds } from "./kinds";
-import { type Cell, changeCell, type Result, type Scores, shownMark, toggledMark } from "./scores";
+import {
+  cellKey,
+  gamesOf,
+  type Result,
+  type Scores,
+  shownMark,
+  storedResult,
+  toggledMark,
+} from "./scores";
+import type { Sheet } from "./sheet";
 
-interface SeatRowProps {
+interface SeatProps {
+  sheet: Sheet;
   seat: SeatedMember;
-  cells: Cell[] | undefined;
   /** While it is set, a tap marks a game and nothing is typed. */
   mode: ScoreMark | undefined;
   setScores: Dispatch<SetStateAction<Scores>>;
   isReadOnly: boolean;
 }
 
-export function SeatRow({ seat, cells, mode, setScores, isReadOnly }: SeatRowProps) {
-  const enter = (game: number, change: Partial<Result>) =>
-    setScores((scores) => changeCell(scores, keyOf(seat), game, change));
-
+export function SeatRow({ scores, ...props }: SeatProps & { scores: Scores }) {
+  const { sheet, seat } = props;
   return (
     <View style={classes("py-22 flex-row align-center border-bottom-2 border-slate100")}>
       <Base size={22} isBold style={classes("w-58")}>
@@ -34,23 +41,37 @@ export function SeatRow({ seat, cells, mode, setScores, isReadOnly }: SeatRowPro
       </Base>
       <Bowler seat={seat} />
       <View style={classes("flex flex-row flex-wrap gap-8 pl-4")}>
-        {cells?.map((cell, game) => (
-          <ScoreField
-            key={game}
-            label={`${seat.club_nick_name} G${game + 1}`}
-            hint={`G${game + 1}`}
-            value={String(cell.score || "")}
-            mark={shownMark(cell, mode)}
-            editedMark={mode}
-            returnKeyType="done"
-            editable={!isReadOnly}
-            style={classes("w-110")}
-            onChange={(score) => enter(game, { score: score || null })}
-            onToggleMark={(mark) => enter(game, toggledMark(cell, mark))}
-          />
+        {gamesOf(sheet.detail).map((game) => (
+          <Cell key={game} {...props} game={game} edit={scores[cellKey(seat, game)]} />
         ))}
       </View>
     </View>
+  );
+}
+
+interface CellProps extends SeatProps {
+  game: number;
+  edit: Edit<Result> | undefined;
+}
+
+function Cell({ sheet, seat, game, edit, mode, setScores, isReadOnly }: CellProps) {
+  const stored = storedResult(sheet.rows, seat, game);
+  const result = resultOf(stored, edit);
+  const enter = (change: Partial<Result>) =>
+    setScores((scores) => editResult(scores, cellKey(seat, game), stored, change));
+  return (
+    <ScoreField
+      label={`${seat.club_nick_name} G${game}`}
+      hint={`G${game}`}
+      value={String(result.score || "")}
+      mark={shownMark(result, mode)}
+      editedMark={mode}
+      returnKeyType="done"
+      editable={!isReadOnly}
+      style={classes("w-110")}
+      onChange={(score) => enter({ score: score || null })}
+      onToggleMark={(mark) => enter(toggledMark(result, mark))}
+    />
   );
 }
 

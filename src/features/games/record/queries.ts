@@ -16,8 +16,8 @@ import { fetchGameDetail, gameIds, invalidateGames } from "@/features/meetups/qu
 import type { GameDay, MeetupDetail } from "@/features/meetups/types";
 
 import type { GameIds } from "../types";
-import { rowsToSave, type Scores } from "./scores";
-import { changesFor, scoresOf, type Sheet } from "./sheet";
+import { gamesOf, rowsToSave, type Scores } from "./scores";
+import { changesFor, type Sheet } from "./sheet";
 import type { GameSheet, RecordListRow } from "./types";
 
 async function fetchRows({ clubId, gameId }: GameIds, detail: MeetupDetail) {
@@ -94,7 +94,7 @@ export const useSaveGameScores = (ids: GameIds, shown: Sheet, showAnew: (sheet: 
         ...fields,
         push: pushed === "T" ? "F" : fields.push,
         handi_socre_type: inclusion ?? aGameSchedule.handi_socre_type ?? "",
-        score: rowsToSave(aJoin, scoresOf(sheet, scores)),
+        score: rowsToSave(aJoin, gamesOf(sheet.detail), sheet.rows, scores),
       });
     },
     once: true,

@@ -1,9 +1,8 @@
 import type { ClubHandicapSetting, HandicapInclusion } from "@/features/clubs/types";
-import { keyOf } from "@/features/meetups/shared/lineup/bowlers";
 import type { MeetupDetail } from "@/features/meetups/types";
 
 import { inclusionChanged } from "../scoreboard/handicapKinds";
-import { gameCount, type Scores, storedScores } from "./scores";
+import { cellKey, gamesOf, type Scores } from "./scores";
 import type { RecordListRow } from "./types";
 
 /** A regular game with all that its score entry depends on. */
@@ -16,10 +15,6 @@ export interface Sheet {
 /** What typed scores are to hold: the game's choice, or else the club's. */
 export const inclusionOf = ({ detail, setting }: Sheet) =>
   detail.aGameSchedule.handi_socre_type || setting.include;
-
-/** The stored scores of everybody on the lanes, under whatever has been entered in the cells `before`. */
-export const scoresOf = ({ detail, rows }: Sheet, before?: Scores) =>
-  storedScores(detail.aJoin, gameCount(detail), rows, before);
 
 interface Versions {
   shown: Sheet;
@@ -39,9 +34,13 @@ export function inclusionChanges({ shown, now, inclusion }: Versions): string[] 
 /** What others have changed since the sheet was `shown`, as far as it concerns what was entered in it. */
 export function changesFor(scores: Scores, { shown, now, inclusion }: Versions): string[] {
   const changes = inclusionChanges({ shown, now, inclusion });
-  const places = scoresOf(now);
+  const places = now.detail.aJoin.flatMap((seat) =>
+    gamesOf(now.detail).map((game) => cellKey(seat, game)),
+  );
   const homeless = shown.detail.aJoin.filter((seat) =>
-    scores[keyOf(seat)]?.some(({ entered }, game) => entered && !places[keyOf(seat)]?.[game]),
+    gamesOf(shown.detail)
+      .map((game) => cellKey(seat, game))
+      .some((key) => scores[key] && !places.includes(key)),
   );
   if (homeless.length > 0) {
     const names = homeless.map(({ club_nick_name }) => club_nick_name).join(", ");

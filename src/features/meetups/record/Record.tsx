@@ -26,8 +26,9 @@ import { gameIds } from "../queries";
 import type { MeetupStackRoutes } from "../routes";
 import { FormSource } from "../shared/FormSource";
 import { GameBadge } from "../shared/GameBadge";
+import { asSent } from "../shared/scoreEdits";
 import type { MeetupDetail } from "../types";
-import { asSent, type Entries, moveEntries } from "./entries";
+import { type Entries, moveEntries } from "./entries";
 import { scoreSheetQuery, useSaveScores } from "./queries";
 import { TeamScores } from "./TeamScores";
 

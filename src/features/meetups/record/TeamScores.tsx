@@ -11,8 +11,9 @@ import { markOf } from "../board/marks";
 import type { NamedTeam } from "../board/rankings";
 import { TeamName } from "../board/TeamName";
 import { signed } from "../shared/RecordParser";
+import { type Edit, editResult, resultOf } from "../shared/scoreEdits";
 import type { MeetupGame, TeamMember } from "../types";
-import { enter as enterResult, type Entries, entryKey, type Result, toggleMark } from "./entries";
+import { type Entries, entryKey, type Result, toggleMark } from "./entries";
 
 interface Editing {
   editable: boolean;
@@ -50,13 +51,13 @@ export function TeamScores({ game, team, entries, ...editing }: TeamScoresProps)
 interface RowProps extends Editing {
   id: string;
   member: TeamMember;
-  entered: Result | undefined;
+  entered: Edit<Result> | undefined;
 }
 
 function Row({ id, member, entered, editable, editedMark, setEntries }: RowProps) {
-  const result = { ...member, ...entered };
+  const result = resultOf<Result>(member, entered);
   const enter = (change: Result) =>
-    setEntries((entries) => ({ ...entries, [id]: enterResult(entries[id], member, change) }));
+    setEntries((entries) => editResult<Result>(entries, id, member, change));
 
   return (
     <View style={classes("h-120 px-24 flex-row align-center gap-16 border-top-2 border-slate50")}>

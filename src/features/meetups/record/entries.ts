@@ -2,44 +2,25 @@ import { toFlag } from "@/core/wire";
 import type { ScoreMark } from "@/ui/fields/ScoreField";
 
 import { bowlersOf, findGame } from "../board/sameGame";
+import { type Edits, resultOf } from "../shared/scoreEdits";
 import type { MeetupGame, TeamMember } from "../types";
 
 export type Result = Pick<TeamMember, "score" | "allcover" | "perfect">;
 
-interface Entry extends Result {
-  /** The server may hold it, so putting the former result back is a change as well. */
-  isSent?: boolean;
-}
-
 /** What has been entered on the screen, by `entryKey`. */
-export type Entries = Record<string, Entry | undefined>;
+export type Entries = Edits<Result>;
 
 export const entryKey = (game: MeetupGame, member: TeamMember) =>
   `${game.game_seq} ${member.gm_idx}`;
-
-const textOf = (value: Result[keyof Result]) => String(value || "");
-
-/** What was typed and taken back is no entry. */
-export function enter(before: Entry | undefined, stored: Result, change: Result) {
-  const entry = { ...before, ...change };
-  const { score, allcover, perfect } = { ...stored, ...entry };
-  const isSame =
-    textOf(score) === textOf(stored.score) &&
-    (allcover === "T") === (stored.allcover === "T") &&
-    (perfect === "T") === (stored.perfect === "T");
-  return isSame && !entry.isSent ? undefined : entry;
-}
-
-export const asSent = (entries: Entries): Entries =>
-  Object.fromEntries(
-    Object.entries(entries).map(([key, entry]) => [key, entry && { ...entry, isSent: true }]),
-  );
 
 /** The two marks exclude each other. */
 export const toggleMark = ({ allcover, perfect }: Result, mark: ScoreMark): Result => ({
   allcover: toFlag(mark === "allCover" && allcover !== "T"),
   perfect: toFlag(mark === "perfect" && perfect !== "T"),
 });
+
+const isEmpty = ({ score, allcover, perfect }: Result) =>
+  !score && allcover !== "T" && perfect !== "T";
 
 /**
  * The entries at the places that their bowlers have by now. A deleted game moves the later ones up; whoever
@@ -55,26 +36,25 @@ export function moveEntries(entries: Entries, shown: MeetupGame[], now: MeetupGa
       if (!entered) continue;
       const isThere = bowlersOf(place).some(({ gm_idx }) => gm_idx === member.gm_idx);
       if (place && isThere) moved[entryKey(place, member)] = entered;
-      else if (entered.score || entered.allcover === "T" || entered.perfect === "T")
-        lost.push(member);
+      else if (!isEmpty(entered.edited)) lost.push(member);
     }
   }
   return { moved, lost };
 }
 
-const isEmpty = ({ score, allcover, perfect }: Result) =>
-  !score && allcover !== "T" && perfect !== "T";
-
 /**
  * Every game is sent with all its bowlers, with what was entered here over what is stored, but for those
- * who still have no result: somebody else's may be on its way. A server that takes what is left out as
+ * who had and have no result: somebody else's may be on its way. A server that takes what is left out as
  * empty has it empty, too.
  */
 export const recordOf = (games: MeetupGame[], entries: Entries) =>
   games.map((game) => ({
     game_seq: String(game.game_seq),
     score: bowlersOf(game).flatMap((member) => {
-      const { allcover, perfect, score } = { ...member, ...entries[entryKey(game, member)] };
+      const { allcover, perfect, score } = resultOf<Result>(
+        member,
+        entries[entryKey(game, member)],
+      );
       if (isEmpty(member) && isEmpty({ allcover, perfect, score })) return [];
       return { allcover, gm_idx: member.gm_idx, member_idx: member.member_idx, perfect, score };
     }),
