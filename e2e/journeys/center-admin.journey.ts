@@ -201,30 +201,36 @@ journey("an application drops the photo that a lost answer hides", async ({ app 
     ["5자리", "67890"],
   ] as const)
     await app.field(label).fill(digits);
-  const attach = async (path: string) => {
-    await app.answer({ photos: [path] });
+  const attach = async (key: number, count: number) => {
+    await app.answer({ photos: [`/images/drawn/monitor/${key}.jpg`] });
     await addPhoto(app);
-    await storedPhotos(app).waitFor();
+    await expect.poll(() => storedPhotos(app).count()).toBe(count);
   };
-  await attach("/images/drawn/monitor/1.jpg");
+  await attach(1, 1);
   await app.press("보기");
   await app.press("동의하기");
-  await app.press("신청하기");
-  await app.loseLine("api/center/auth/register");
-  await app.press("확인");
-  await app.see("알 수 없는 오류가 발생했습니다.");
-  await app.press("취소");
-  await app.reconnect();
 
   const sent = () => app.server.rows("select id from files where owner = 'application'");
   const before = await sent();
-  await storedPhotos(app).click();
-  await app.press("확인");
-  await attach("/images/drawn/monitor/2.jpg");
-  await app.press("신청하기");
-  await app.press("확인");
-  await app.see("심사대기중(2~3일소요).");
-  expect(await sent()).toHaveLength(before.length);
+  // A new application, and then a change of it.
+  for (const key of [2, 3]) {
+    await attach(key, 2);
+    await app.press("신청하기");
+    await app.loseLine("api/center/auth/register");
+    await app.press("확인");
+    await app.see("알 수 없는 오류가 발생했습니다.");
+    await app.press("취소");
+    await app.reconnect();
+    await storedPhotos(app).last().click();
+    await app.press("확인");
+    await expect.poll(() => storedPhotos(app).count()).toBe(1);
+    await app.press("신청하기");
+    await app.press("확인");
+    await app.see("심사대기중(2~3일소요).");
+    expect(await sent()).toHaveLength(before.length + 1);
+    await app.press("수정");
+    await storedPhotos(app).waitFor();
+  }
 });
 
 journey("an application is sent, held, sent again and accepted", async ({ app }) => {

@@ -75,6 +75,7 @@ journey("a notice is written, changed and deleted, and no failure loses it", asy
   await photos.first().click();
   await app.press("확인");
   await app.see("1/10");
+  await app.loseAnswer("api/board/club/update", 1);
   await app.press("등록");
   await app.see("수정이 완료되었습니다.");
   await app.press("확인");

@@ -1,10 +1,17 @@
 import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
+import { now, shift } from "../../server/clock.ts";
 import { freePosts } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { chooseOnComment, commentField, commentRow, holdBack } from "../support/steps.ts";
+import {
+  chooseOnComment,
+  commentField,
+  commentRow,
+  expireLogin,
+  holdBack,
+} from "../support/steps.ts";
 
 const openPost = (app: App, post_idx: number) =>
   app.open("PostsNavigation", { board_idx: "2", post_idx: String(post_idx) });
@@ -171,4 +178,26 @@ journey("a page of comments that leaves nothing to show is passed over", async (
   });
   await openPost(app, freePosts.bySecond + 1);
   await app.see("2쪽의 1번째");
+});
+
+journey("a comment that arrived in silence outlives an expired login", async ({ app, server }) => {
+  await app.signIn();
+  await openPost(app, freePosts.bySecond + 1);
+  await commentField(app).fill("저도 갈게요");
+  await app.loseLine("api/comment/insert");
+  await app.press("등록");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+
+  // So late the server takes a repetition for another one.
+  await server.control("clock", { at: shift(now(), { minutes: 5 }) });
+  await expireLogin(app);
+  await app.reconnect();
+  await app.press("등록");
+  await app.see("이메일찾기");
+  await app.submitLogin();
+  await app.seeNo("이메일찾기");
+  await app.press("등록");
+  await app.see("등록되었습니다.");
+  expect(await app.sent("api/comment/insert")).toHaveLength(1);
+  expect(await commentRow(app, "저도 갈게요").count()).toBe(1);
 });

@@ -192,6 +192,7 @@ journey("an inquiry with photos is sent, edited, answered, seen and deleted", as
     await expect.poll(() => photos.count()).toBe(left);
   }
   await app.field("제목(40자)").fill("사진 한 장만 보여요");
+  await app.loseAnswer("apiv2/inquiry", 1);
   await app.press("문의하기");
   await app.see("문의사항이 변경되었습니다.");
   await app.see("사진 한 장만 보여요");

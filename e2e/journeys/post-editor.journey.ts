@@ -85,6 +85,21 @@ journey("an event is written and changed, and no failure loses a word", async ({
   expect(await app.server.rows(kept, Number(post?.id))).toHaveLength(1);
 });
 
+journey("a second post of the same name that got no answer is not the first", async ({ app }) => {
+  await app.signIn();
+  for (const content of ["14파운드예요", "15파운드예요"]) {
+    await app.open("PostsCreate", { board_idx: "2" });
+    await title(app).fill("볼 나눔합니다");
+    await app.field("내용").fill(content);
+    await app.cut("api/board/insert", 1);
+    await app.press("등록");
+    await app.see("알 수 없는 오류가 발생했습니다.");
+    await app.press("등록");
+    await app.see(/조회수/);
+    await app.see(content);
+  }
+});
+
 journey("choosing the region at the end keeps the offer", async ({ app }) => {
   await app.signIn();
   await app.open("PostsCreate", { board_idx: "4" });

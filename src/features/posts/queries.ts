@@ -25,11 +25,8 @@ import type {
 export const fetchPost = (ids: PostAddress) =>
   apiClient.post<PostAnswer, PostAddress>(ids.club_idx ? "board/club/detail" : "board/detail", ids);
 
-/** Differs once a change of the post is stored, whose photos a second save would store once more. */
-export async function fetchContent(ids: PostAddress): Promise<string> {
-  const { title, content, boardFile } = (await fetchPost(ids)).data;
-  return JSON.stringify([title, content, boardFile?.map(({ file_path }) => file_path)]);
-}
+/** The new posts whose save has ended well: one of the same title that got no answer is none of them. */
+export const savedPosts = new Set<number>();
 
 /** The home tab and the boards load again when they are next in view. */
 export function reloadPostLists(): void {

@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient, apiClientV2 } from "@/core/api/client";
-import { lookAfter, lookFor } from "@/core/createMutation";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { useUser } from "@/core/session/useAuth";
@@ -9,9 +9,10 @@ import { toggleReloadClubBoard } from "@/core/store/slices/reloadReducer";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
-import { fetchContent, fetchPost } from "@/features/posts/queries";
+import { fetchPost, savedPosts } from "@/features/posts/queries";
 import { photoChanges } from "@/features/posts/shared/postForm";
-import type { PostRemoval } from "@/features/posts/types";
+import { useChangeLook } from "@/features/posts/shared/useChangeLook";
+import type { BoardPost, PostRemoval } from "@/features/posts/types";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 import { storedPhotos } from "@/ui/media/photoFile";
 
@@ -89,42 +90,62 @@ type ClubPostRequest = Omit<ClubPostForm, "club_idx"> & { post_idx?: Id };
 const lookForNew = (club_idx: Id, author: string | undefined) =>
   lookAfter(async ({ title }: ClubPostRequest, isSince) => {
     const added = (await fetchClubPosts(Number(club_idx), { page: 1 })).find(
-      (row) => row.email === author && row.title === title.trim() && isSince(row.regDate),
+      (row) =>
+        row.email === author &&
+        row.title.trim() === title.trim() &&
+        isSince(row.regDate) &&
+        !savedPosts.has(row.id),
     );
     return added && { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
   });
 
-const lookForChange = (club_idx: Id) =>
-  lookFor(
-    ({ board_idx = 0, post_idx = 0 }: ClubPostRequest) =>
-      fetchContent({ club_idx, board_idx, post_idx }),
-    (before, now, { board_idx = 0, post_idx }) =>
-      before !== now && post_idx ? { data: { post_idx }, boardConfig: { board_idx } } : undefined,
-  );
+type Texts = Pick<BoardPost, "title" | "content" | "is_notice"> & { board_idx?: Id };
+
+const textsOf = ({ board_idx, title, content, is_notice }: Texts) =>
+  [board_idx, title.trim(), content?.trim(), is_notice].join();
+
+async function readPost(club_idx: Id, request: ClubPostRequest) {
+  const { board_idx = 0, post_idx = 0 } = request;
+  const { data: post } = await fetchPost({ club_idx, board_idx, post_idx });
+  const saved = { data: { post_idx }, boardConfig: { board_idx } };
+  return {
+    photos: storedPhotos(post.boardFile),
+    saved: textsOf(post) === textsOf(request) ? saved : undefined,
+  };
+}
+
+/** Makes a new post that an earlier try has written into what the form says by now. */
+async function rewrite(club_idx: Id, earlier: SavedClubPost, request: ClubPostRequest) {
+  const ids = { club_idx, post_idx: earlier.data.post_idx };
+  const { data: post } = await fetchPost({ ...ids, ...earlier.boardConfig });
+  const photos = photoChanges(storedPhotos(post.boardFile), request.file);
+  const update = { ...request, ...photos, ...ids };
+  await apiClient.post<unknown, ClubPostUpdate>("board/club/update", update);
+  const board_idx = request.board_idx ?? earlier.boardConfig.board_idx;
+  return { ...earlier, boardConfig: { board_idx } };
+}
 
 export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
   const author = useUser()?.email;
   const isNew = endpoint === "board/club/insert";
+  const { look, photosLeft } = useChangeLook((request: ClubPostRequest) =>
+    readPost(club_idx, request),
+  );
   return useMutation<SavedClubPost, ClubPostRequest>({
-    look: isNew ? lookForNew(club_idx, author) : lookForChange(club_idx),
-    async mutationFn(request, earlier) {
+    look: isNew ? lookForNew(club_idx, author) : look,
+    mutationFn(request, earlier) {
       store.dispatch(toggleReloadClubBoard(true));
-      if (!earlier)
-        return apiClient.post<SavedClubPost, ClubPostForm>(endpoint, { ...request, club_idx });
-      const ids = { club_idx, post_idx: earlier.data.post_idx };
-      const { data: post } = await fetchPost({ ...ids, ...earlier.boardConfig });
-      const photos = photoChanges(storedPhotos(post.boardFile), request.file);
-      await apiClient.post<unknown, ClubPostUpdate>("board/club/update", {
-        ...request,
-        ...photos,
-        ...ids,
-      });
-      const board_idx = request.board_idx ?? earlier.boardConfig.board_idx;
-      return { ...earlier, boardConfig: { board_idx } };
+      if (isNew && earlier) return rewrite(club_idx, earlier, request);
+      const post = { ...request, ...photosLeft(request), club_idx };
+      return apiClient.post<SavedClubPost, ClubPostForm>(endpoint, post);
     },
     once: true,
     reload: () => invalidateClubPosts(club_idx),
-    onSuccess: () => isNew && flash("등록되었습니다."),
+    onSuccess({ data }) {
+      if (!isNew) return;
+      savedPosts.add(Number(data.post_idx));
+      flash("등록되었습니다.");
+    },
   });
 }
 

@@ -1,12 +1,13 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2 } from "@/core/api/client";
-import { lookAfter, lookFor } from "@/core/createMutation";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { photoChanges } from "@/features/posts/shared/postForm";
+import { useChangeLook } from "@/features/posts/shared/useChangeLook";
 import { readDeviceInfo } from "@/platform/device";
 import { useInfiniteList } from "@/ui/lists/useInfiniteList";
 
@@ -41,45 +42,53 @@ export const deviceInfoQuery = queryOptions({ queryKey: ["deviceInfo"], queryFn:
 const reloadInquiries = () =>
   void queryClient.invalidateQueries({ queryKey: QUERY_KEY.INQUIRIES.all });
 
-const lookForNew = lookAfter(async ({ title }: InquiryRequest, isSince) => {
+type Texts = Pick<Inquiry, "category" | "title" | "contents">;
+
+const textsOf = ({ category, title, contents }: Texts) =>
+  [category, title.trim(), contents?.trim()].join();
+
+const lookForNew = lookAfter(async (request: InquiryRequest, isSince) => {
   const added = (await fetchInquiries(1)).find(
-    (inquiry) => inquiry.title === title.trim() && isSince(inquiry.regdate),
+    (inquiry) => textsOf(inquiry) === textsOf(request) && isSince(inquiry.regdate),
   );
   return added && String(added.id);
 });
 
-/** A second save would store the photos of a change again. */
-const lookForChange = lookFor(
-  async ({ id = "" }: InquiryRequest) => {
-    const { category, title, contents, files } = await fetchInquiry(id);
-    return JSON.stringify([category, title, contents, files]);
-  },
-  (before, now, { id }) => (before === now ? undefined : id),
-);
+async function readInquiry(request: InquiryRequest) {
+  const inquiry = await fetchInquiry(request.id ?? "");
+  const saved = textsOf(inquiry) === textsOf(request) ? request.id : undefined;
+  return { photos: storedPhotos(inquiry), saved };
+}
 
-/** What is left to do for the photos after a try without an answer. */
-function photosOf(inquiry: Inquiry, { file }: InquiryRequest) {
-  const { boardFile: qaFile, ...removals } = photoChanges(storedPhotos(inquiry), file);
-  return { qaFile, ...removals };
+type PhotoChanges = ReturnType<typeof photoChanges>;
+
+/** `photos` is what an earlier try has left to do for them. */
+async function change(id: string, request: InquiryRequest, photos?: PhotoChanges) {
+  const { boardFile: qaFile = request.qaFile, ...removals } = photos ?? {};
+  const changed = { ...request, qaFile, ...removals, id };
+  await apiClientV2.patch<unknown, InquiryRequest>(`inquiry/${id}`, changed);
+  return id;
 }
 
 /** Changes the inquiry that the request names, or adds a new one. */
-export const useSaveInquiry = () =>
-  useMutation<string | undefined, InquiryRequest>({
-    look: (request) => (request.id ? lookForChange(request) : lookForNew(request)),
+export function useSaveInquiry() {
+  const { look, photosLeft } = useChangeLook(readInquiry);
+  return useMutation<string | undefined, InquiryRequest>({
+    look: (request) => (request.id ? look(request) : lookForNew(request)),
     async mutationFn(request, earlier) {
-      const id = request.id ?? earlier;
-      if (id) {
-        const photos = earlier && photosOf(await fetchInquiry(id), request);
-        const change = { ...request, ...photos, id };
-        await apiClientV2.patch<unknown, InquiryRequest>(`inquiry/${id}`, change);
-      } else await apiClientV2.post<unknown, InquiryRequest>("inquiry", request);
-      return id;
+      if (request.id) return change(request.id, request, photosLeft(request));
+      if (earlier) {
+        const stored = storedPhotos(await fetchInquiry(earlier));
+        return change(earlier, request, photoChanges(stored, request.file));
+      }
+      await apiClientV2.post<unknown, InquiryRequest>("inquiry", request);
+      return undefined;
     },
     once: true,
     reload: reloadInquiries,
     onSuccess: (_, { id }) => flash(id ? "문의사항이 변경되었습니다." : "문의가 등록되었습니다."),
   });
+}
 
 export const useDeleteInquiry = (id: number) =>
   useMutation({

@@ -102,7 +102,8 @@ export function CommentForm({
       const written = sent.edited ?? earlier;
       if (!written) return requests.insert(sent);
       const { content, image } = sent;
-      const delFile = image ? sent.delFile : (written.file_idx ?? undefined);
+      const isOther = !sent.edited && (image || "") !== (written.image || "");
+      const delFile = isOther ? (written.file_idx ?? undefined) : sent.delFile;
       await requests.update({ ...sent, delFile }, written);
       updated({ comment_idx: written.comment_idx, content, image });
       return sent.edited ? undefined : { ...written, content, image };

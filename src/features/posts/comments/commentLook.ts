@@ -1,4 +1,4 @@
-import type { InfiniteData, QueryKey } from "@tanstack/react-query";
+import type { InfiniteData } from "@tanstack/react-query";
 
 import { lookAfter } from "@/core/createMutation";
 import { queryClient } from "@/core/query";
@@ -8,34 +8,38 @@ import type { BoardComment } from "../types";
 import { withLineBreaks, type Draft } from "./draft";
 import type { CommentRequests } from "./queries";
 
-const loadedPages = (queryKey: QueryKey) =>
+const loadedPages = ({ queryKey }: CommentRequests) =>
   queryClient.getQueryData<InfiniteData<Answer<BoardComment>>>(queryKey)?.pages ?? [];
 
-/** The loaded comments, and the end of the thread, where new ones come, if that is not among them. */
-async function fetchKnown({ queryKey, getPage }: CommentRequests): Promise<BoardComment[]> {
-  const pages = loadedPages(queryKey);
-  const loaded = pages.flatMap(({ rows }) => rows);
-  const { rows = [], total = 0 } = pages[0] ?? {};
-  if (loaded.length >= total || rows.length === 0) return loaded;
-
-  const last = Math.max(pages.length + 1, Math.ceil(total / rows.length));
+/**
+ * Asks anew for the loaded pages, where a reply may be, and for the end of the thread, where new comments
+ * come. Not through the cache: when the login expires meanwhile, that gives its old rows in place of a failure.
+ */
+async function fetchThread(requests: CommentRequests): Promise<BoardComment[]> {
+  const loaded = Math.max(1, loadedPages(requests).length);
   const { signal } = new AbortController();
-  const end = await Promise.all([last, last + 1].map((page) => getPage(page, signal)));
-  return [...loaded, ...end.flatMap((answer) => (isRows(answer) ? answer : answer.rows))];
+  const rows = new Map<string, BoardComment>();
+  for (let page = 1; ; page++) {
+    const answer = await requests.getPage(page, signal);
+    const { rows: more, total = 0 } = isRows(answer) ? { rows: answer } : answer;
+    const before = rows.size;
+    for (const row of more) rows.set(String(row.comment_idx), row);
+    if (rows.size === before) return [...rows.values()];
+    // The count may leave out deleted comments: from that page on, each is read.
+    if (page === loaded) page = Math.max(page, Math.ceil((total * page) / rows.size) - 1);
+  }
 }
 
-/** The `look` of a new comment: after silence its thread is asked for anew. */
+/** The `look` of a new comment: one that was not shown before and says the same. */
 export function lookForComment(requests: CommentRequests, writerId: string | undefined) {
-  const { queryKey } = requests;
   return (draft: Draft) => {
     const shown = new Set(
-      loadedPages(queryKey).flatMap(({ rows }) => rows.map((row) => String(row.comment_idx))),
+      loadedPages(requests).flatMap(({ rows }) => rows.map((row) => String(row.comment_idx))),
     );
     return lookAfter(async ({ content, image, edited }: Draft, isSince) => {
       // An edit may be sent twice.
       if (edited) return undefined;
-      await queryClient.refetchQueries({ queryKey, exact: true }, { throwOnError: true });
-      return (await fetchKnown(requests)).find(
+      return (await fetchThread(requests)).find(
         (row) =>
           !shown.has(String(row.comment_idx)) &&
           isSince(row.reg_date) &&

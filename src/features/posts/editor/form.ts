@@ -3,7 +3,7 @@ import { KrCurrency } from "@/core/utils/format";
 import type { Id } from "@/core/wire";
 
 import { CONTENT_MISSING, TITLE_MISSING } from "../shared/postForm";
-import type { BoardPost } from "../types";
+import type { BoardPost, NewPost } from "../types";
 
 const SALE_TEMPLATE = `
 ▶ 거래 물품 :
@@ -72,7 +72,11 @@ export const onBoard = (values: PostValues, board_idx: string): PostValues => ({
 /** Servers send ids and prices as text or as numbers, and 0 or nothing where there is none. */
 const textOf = (value: Id | null | undefined) => String(value || "");
 
-export const valuesOf = (post: BoardPost): PostValues => ({
+/** A post as it was loaded, or as it is sent. */
+type PostFields = Pick<NewPost, "title" | "center_idx"> &
+  Partial<Pick<BoardPost, Exclude<keyof PostValues, "center_idx"> | "centerInfo">>;
+
+export const valuesOf = (post: PostFields): PostValues => ({
   board_idx: textOf(post.board_idx),
   title: post.title,
   content: post.content ?? "",
@@ -82,6 +86,15 @@ export const valuesOf = (post: BoardPost): PostValues => ({
   center_idx: textOf(post.center_idx || post.centerInfo?.center_idx),
   center_name: post.center_name || post.centerInfo?.center_name || "",
 });
+
+/** Whether two agree in all that the editor can change but the photos. Servers trim texts. */
+export function isSame(one: PostFields, other: PostFields): boolean {
+  const textOf = (post: PostFields) =>
+    Object.values(valuesOf(post))
+      .map((value: string) => value.trim())
+      .join();
+  return textOf(one) === textOf(other);
+}
 
 type PostErrors = Partial<Record<keyof PostValues, string>>;
 

@@ -50,7 +50,7 @@ export function BuyHighlight({
 
   function buy() {
     if (isBlocked) return;
-    purchase.mutate(undefined, {
+    purchase.mutate(needBluepin, {
       onSuccess() {
         close();
         setTimeout(openSuccessHighlight, RESULT_DELAY);

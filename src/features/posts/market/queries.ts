@@ -1,13 +1,12 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient, apiClientV2, messageOf } from "@/core/api/client";
-import { BOARD_ID } from "@/core/boards";
-import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
+import { spentPins } from "@/core/spentPins";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
-import { fetchPost, reloadPostLists } from "../queries";
+import { reloadPostLists } from "../queries";
 import type { SaleStatus } from "./sale";
 import type {
   Benefit,
@@ -63,14 +62,13 @@ export const highlightPriceQuery = () =>
 /** The result of a purchase shows once its sheet has gone, this many milliseconds later. */
 export const RESULT_DELAY = 500;
 
-export const useBuyHighlight = (post_idx: Id) =>
-  useMutation<unknown>({
-    look: lookAfter(async () => {
-      const { data } = await fetchPost({ board_idx: BOARD_ID.MARKET, post_idx });
-      return data.highlight || undefined;
-    }),
-    mutationFn: () =>
-      apiClientV2.post<unknown, HighlightOrder>("posts/highlight", { postId: post_idx }),
+/** Is called with the price. */
+export const useBuyHighlight = (postId: Id) =>
+  useMutation<unknown, number>({
+    look: spentPins((price) => price, true),
+    paidAs: `highlight ${postId}`,
+    mutationFn: (_, isPaid) =>
+      isPaid ?? apiClientV2.post<unknown, HighlightOrder>("posts/highlight", { postId }),
     already: () => true,
     once: true,
     errorMessage: false,

@@ -67,7 +67,7 @@ function Editor(props: DefaultBoardFormProps) {
   const [sendsPush, setSendsPush] = useState(false);
   const [wasSubmitted, setWasSubmitted] = useState(false);
   const regionSheets = useRegionSheets();
-  const saving = useSavePost(endpoint);
+  const saving = useSavePost(endpoint, post);
   const body = useRef<FieldHandle>(null);
   const centerPostModal = useRef<SwitchingModalHandle>(null);
 
