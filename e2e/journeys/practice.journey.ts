@@ -1,8 +1,11 @@
+import { setTimeout as wait } from "node:timers/promises";
+
 import type { Locator } from "playwright-core";
 import { expect } from "vitest";
 
 import { people } from "../../server/auth/demo.ts";
 import { places } from "../../server/centers/demo.ts";
+import { shift } from "../../server/clock.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
 import { seeDuring } from "../support/steps.ts";
@@ -303,3 +306,38 @@ journey("a practice is stored once, however often its answer gets lost", async (
   const [added, ...others] = await practices(app);
   expect([added?.scores, others]).toEqual(["188", known]);
 });
+
+journey(
+  "a slow line saves a practice within seconds, however many came before",
+  async ({ app }) => {
+    const login = await app.signIn();
+    const { now } = await app.server.control<{ now: string }>("clock", { at: null });
+    const scores = Array.from({ length: 6 }, (_, index) => [`game${index + 1}_score`, "180"]);
+    const earlier = { memo: "", is_lps: "F", lpsData: [], ...Object.fromEntries(scores) };
+    for (let day = 1; day <= 600; day++) {
+      const game_date = shift(now.slice(0, 10), { days: -day });
+      await app.server.api("my/practice/insert", { ...earlier, game_date }, login);
+    }
+    const known = await practices(app);
+    await app.press("마이볼링");
+    await app.press("연습게임기록");
+    await app.press("간편기록");
+    await app.field("G1").fill("187");
+    await app.settle();
+
+    const BYTES_A_MILLISECOND = 15;
+    await app.page.route(/\/(api|apiv2|ranking)\//, async (route) => {
+      const response = await route.fetch();
+      const body = await response.body();
+      await wait(body.length / BYTES_A_MILLISECOND);
+      // The app may have given up by now.
+      await route.fulfill({ response, body }).catch(() => undefined);
+    });
+    await app.loseAnswer("api/my/practice/insert", 1);
+    const pressed = Date.now();
+    await app.press("저장");
+    await app.see("기록이 등록되었습니다.");
+    expect(Date.now() - pressed).toBeLessThan(10_000);
+    expect(await practices(app)).toHaveLength(known.length + 1);
+  },
+);

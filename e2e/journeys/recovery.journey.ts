@@ -129,6 +129,10 @@ journey("a new password holds although its answer is lost", async ({ app }) => {
   await certify(app, "데모 회원");
   await app.field(first).fill(changed.password);
   await app.field(second).fill(changed.password);
+  await app.cut("apiv2/auth/newpassword", 1);
+  await app.press("변경");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.seeNo("알 수 없는 오류가 발생했습니다.");
   await app.loseLine("apiv2/auth/newpassword");
   await app.press("변경");
   await app.see("알 수 없는 오류가 발생했습니다.");

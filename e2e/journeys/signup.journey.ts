@@ -350,6 +350,10 @@ journey("a code and an account count although their answers are lost", async ({ 
   await fillProfile(app);
   await app.see("해당되는 핸디사항을 확인해주세요.");
 
+  await app.cut("api/member/auth/signup", 1);
+  await app.press("회원 가입하기");
+  await app.see(noAnswer);
+  await app.seeNo(noAnswer);
   await app.loseLine("api/member/auth/signup");
   await app.press("회원 가입하기");
   await app.see(noAnswer);

@@ -7,7 +7,15 @@ import { clubs } from "../../server/clubs/demo.ts";
 import { firstPostIds, freePosts } from "../../server/posts/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { chooseOnComment, commentField, commentRow } from "../support/steps.ts";
+import {
+  chooseOnComment,
+  commentField,
+  commentRow,
+  expireLogin,
+  pickToday,
+  searchCenter,
+  seeDuring,
+} from "../support/steps.ts";
 
 const outage = "알 수 없는 오류가 발생했습니다.";
 const talk = freePosts.bySecond + 1;
@@ -32,8 +40,10 @@ interface Write {
   press: (app: App) => Promise<unknown>;
   /** What the member does once the line is back; the same again when left out. */
   again?: (app: App) => Promise<unknown>;
+  /** Its screen outlives a refusal and a sign-in. */
+  isForm?: true;
   /** Says that it has ended well. */
-  shows: string;
+  shows: string | RegExp;
   /** What the server must then hold. */
   stored: { sql: string; rows: object[] };
 }
@@ -51,6 +61,7 @@ const posts: Write[] = [
       await app.field("내용").fill("저녁 아홉 시");
       await app.press("등록");
     },
+    isForm: true,
     shows: "등록되었습니다.",
     stored: {
       sql: "select content from posts where title = '수요일 번개 어때요'",
@@ -73,12 +84,16 @@ const posts: Write[] = [
       await app.field("내용").fill("선착순입니다");
       await app.press("등록");
     },
+    isForm: true,
     shows: "등록되었습니다.",
     stored: {
       sql: "select board_id from posts where title like '금요일 정기전%' and deleted_at is null",
       rows: [{ board_id: 2 }],
     },
   },
+];
+
+const comments: Write[] = [
   {
     path: "api/comment/insert",
     open: (app) => openPost(app, talk),
@@ -87,6 +102,7 @@ const posts: Write[] = [
       await say(app, "저도 꼭 갈게요");
       await commentRow(app, "저도 꼭 갈게요").waitFor();
     },
+    isForm: true,
     shows: "등록되었습니다.",
     stored: {
       sql: "select content from comments where content like '저도%갈게요'",
@@ -178,13 +194,120 @@ const market: Write[] = [
   },
 ];
 
+const games: Write[] = [
+  {
+    path: "api/my/practice/insert",
+    async open(app) {
+      await app.open("PracticesCreate");
+      await app.press("간편기록");
+      await app.field("G1").fill("187");
+      await app.field("메모를 입력해주세요.(200자)").fill("왼쪽이 말랐다");
+    },
+    press: (app) => app.press("저장"),
+    isForm: true,
+    shows: "기록이 등록되었습니다.",
+    stored: {
+      sql: "select memo from practices where memo = '왼쪽이 말랐다'",
+      rows: [{ memo: "왼쪽이 말랐다" }],
+    },
+  },
+  {
+    path: "api/club/game/register",
+    async open(app) {
+      await app.open("MeetupCreate", { club_idx: clubs.own });
+      await app.press("벙개의 최근 정보 불러오기");
+      await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
+      await pickToday(app);
+      await app.field("모임 이름").fill("토요일 벙개");
+    },
+    press: (app) => app.press("만들기"),
+    isForm: true,
+    shows: "등록되었습니다.",
+    stored: {
+      sql: "select club_id from games where title = '토요일 벙개'",
+      rows: [{ club_id: clubs.own }],
+    },
+  },
+];
+
+const clubWrites: Write[] = [
+  {
+    path: "api/board/club/insert",
+    async open(app) {
+      await app.open(["ClubsNavigation", "BoardsCreate"], { club_idx: clubs.own });
+      await app.page.getByPlaceholder("제목(40자)").fill("토요일 정모");
+      const text = app.page.getByRole("textbox").filter({ visible: true });
+      await text.last().fill("일곱 시에 만나요");
+    },
+    press: (app) => app.press("등록"),
+    isForm: true,
+    shows: "등록되었습니다.",
+    stored: {
+      sql: "select content from posts where title = '토요일 정모'",
+      rows: [{ content: "일곱 시에 만나요" }],
+    },
+  },
+  {
+    path: "api/club/make/register",
+    async open(app) {
+      await app.open("ClubsCreate");
+      await app.field("클럽명").fill("토요일 스페어");
+      await app.press("상주 볼링장 선택");
+      await searchCenter(app, "잠실");
+      await app.text("잠실 스트라이크센터").click();
+      await app.field("클럽을 소개해주세요.").fill("토요일에 칩니다");
+      await app.press("다음 단계");
+      await app.press("친목");
+    },
+    press: (app) => app.press("클럽 생성"),
+    isForm: true,
+    shows: /클럽이 개설되었습니다./,
+    stored: {
+      sql: "select center_id from clubs where name = '토요일 스페어'",
+      rows: [{ center_id: places.home }],
+    },
+  },
+  {
+    path: "apiv2/inquiry",
+    async open(app) {
+      await app.open("QaNavigation");
+      await app.field("제목(40자)").fill("토요일에도 답하나요");
+      await app.page.getByRole("textbox").last().fill("급해요");
+    },
+    press: (app) => app.press("문의하기"),
+    isForm: true,
+    shows: "문의가 등록되었습니다.",
+    stored: {
+      sql: "select member_id from inquiries where title = '토요일에도 답하나요'",
+      rows: [{ member_id: people.demo }],
+    },
+  },
+];
+
+/** The server fails, and then the login has expired, when the app asks what has become of a write. */
+async function askInVain(app: App, press: Write["press"]) {
+  const fault = "점검 중입니다.";
+  await app.server.fail("api", { message: fault });
+  await seeDuring(app, fault, press(app));
+  await app.server.recover();
+
+  await expireLogin(app);
+  await press(app);
+  await app.see("이메일찾기");
+  await app.submitLogin();
+  await app.seeNo("이메일찾기");
+}
+
 journey.for([
   ["posts", posts],
+  ["comments", comments],
   ["market", market],
+  ["games", games],
+  ["clubs", clubWrites],
 ] as const)("what got no answer is done once: %s", async ([, writes], { app, server }) => {
   await app.signIn();
   for (const [index, write] of writes.entries()) {
-    const { path, open, press, again = press, shows, stored } = write;
+    const { path, open, press, again = press, isForm, shows, stored } = write;
     await open(app);
     await app.settle();
     await app.loseLine(path);
@@ -194,6 +317,7 @@ journey.for([
     // So late the server takes a repetition for another one.
     await server.control("clock", { at: shift(now(), { minutes: (index + 1) * 5 }) });
     await app.reconnect();
+    if (isForm) await askInVain(app, press);
     await again(app);
     await app.see(shows);
     await app.settle();

@@ -106,7 +106,7 @@ journey("whoever rarely came by looks in a week early for ten pins", async ({ ap
   await app.open("MyRecordSummary");
   await app.see("2026년 1월 8일에 공개됩니다.");
   await app.see("(12월 출석 참가횟수: 2회)");
-  // The payment, and the look before it, fail when its member has gone back already.
+  // The payment, and the question that follows a fault, fail when its member has gone back already.
   await app.server.fail("apiv2/records/summary/paid", { times: 2, message: "점검 중" });
   const release = await holdBack(app, "apiv2/records/summary/paid");
   await app.press("10pin 으로 바로보기");

@@ -1,14 +1,22 @@
 import { QueryObserver } from "@tanstack/react-query";
 import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 
-import { authorize } from "./api/client";
-import { createMutation, lookFor, type MutationOptions, patchQueries } from "./createMutation";
+import { apiClientV2, authorize } from "./api/client";
+import { fakeServer } from "./api/fakeServer";
+import { now } from "./clock";
+import {
+  createMutation,
+  lookAfter,
+  lookFor,
+  type MutationOptions,
+  patchQueries,
+} from "./createMutation";
 import { queryClient } from "./query";
 import { flash } from "./utils/flash";
 import { wait } from "./utils/wait";
 
 vi.mock("expo-constants", () => ({ default: {} }));
-vi.mock("@/platform/secrets", () => ({ secrets: {} }));
+vi.mock("@/platform/secrets", () => ({ secrets: { get: () => Promise.resolve(null) } }));
 vi.mock("./utils/flash");
 
 type Options = Partial<MutationOptions<string, string>>;
@@ -211,12 +219,46 @@ describe("a write without an answer", () => {
     line.losesAnswer = true;
     await save("a");
     line.losesAnswer = false;
-    line.refusal = "이미 가입한 클럽입니다.";
-    await save("a");
+    for (const refusal of ["점검 중입니다.", "이미 가입한 클럽입니다."]) {
+      line.refusal = refusal;
+      await save("a");
+    }
     await save("b");
-    expect(log).toEqual(["reload", "failed", "reload", "stored 7", "failed"]);
+    expect(log).toEqual(["reload", "failed", "failed", "reload", "stored 7", "failed"]);
+  });
+
+  it("may have been carried out before the server failed", async () => {
+    fakeServer().on("POST /votes", { status: 500, body: { message: "Internal server error" } });
+    const results: number[] = [];
+    const { mutate } = createMutation<number, void>(
+      {
+        look: lookAfter(() => Promise.resolve(7)),
+        mutationFn: async () => (await apiClientV2.post<number>("votes")).data,
+        onSuccess: (result) => results.push(result),
+      },
+      () => {},
+    );
+    mutate();
+    await vi.waitFor(() => expect(results).toEqual([7]));
+    expect(toasts()).toEqual([]);
   });
 });
+
+it.each(["Asia/Seoul", "Pacific/Guam", "Europe/Berlin"])(
+  "entries are told from older ones on a phone in %s",
+  async (zone) => {
+    vi.stubEnv("TZ", zone);
+    onTestFinished(() => void vi.unstubAllEnvs());
+    const inKorea = (minutes: number) =>
+      new Date(now().getTime() + (minutes + 9 * 60) * 60_000).toISOString().slice(0, 19);
+    const times = [-10, 1].flatMap((minutes) => [
+      inKorea(minutes).replace("T", " "),
+      `${inKorea(minutes)}+09:00`,
+    ]);
+    const find = await lookAfter((_: void, isSince) => Promise.resolve(times.map(isSince)))();
+    expect(await find()).toEqual([false, false, true, true]);
+  },
+);
 
 describe("patchQueries", () => {
   it.each([

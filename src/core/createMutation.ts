@@ -1,7 +1,7 @@
 import type { Query, QueryKey } from "@tanstack/react-query";
-import dayjs from "dayjs";
 
 import { messageOf, wasAnswered, watchLogout } from "./api/client";
+import { httpStatusOf } from "./api/connection";
 import { now } from "./clock";
 import { queryClient } from "./query";
 import { flash } from "./utils/flash";
@@ -63,7 +63,11 @@ export interface Mutation<Data, Variables> {
 
 /** Tells by the time of an entry whether it is newer than a write, though two clocks never quite agree. */
 type IsSince = (time: string) => boolean;
-const CLOCK_DIFFERENCE = 5;
+const CLOCK_DIFFERENCE = 5 * 60_000;
+
+/** A time without a zone is one of Korea, where the servers are, wherever the phone is. */
+const parseTime = (time: string) =>
+  Date.parse(/[Z+]/.test(time) ? time : `${time.replace(" ", "T")}+09:00`);
 
 /** A `look` that reads nothing before the write, and knows what was written by what was sent. */
 export const lookAfter =
@@ -71,8 +75,8 @@ export const lookAfter =
     find: (variables: Variables, isSince: IsSince) => Promise<Data | undefined>,
   ): ((variables: Variables) => Promise<Find<Data>>) =>
   (variables) => {
-    const earliest = dayjs(now()).subtract(CLOCK_DIFFERENCE, "minutes");
-    return Promise.resolve(() => find(variables, (time) => dayjs(time).isAfter(earliest)));
+    const earliest = now().getTime() - CLOCK_DIFFERENCE;
+    return Promise.resolve(() => find(variables, (time) => parseTime(time) > earliest));
   };
 
 /** A `look` that compares two readings; `find` gives the result of the write if it lies between them. */
@@ -90,10 +94,10 @@ export const lookFor =
 export const lookIfGone = <Variables>(isThere: (variables: Variables) => Promise<boolean>) =>
   lookAfter(async (variables: Variables) => !(await isThere(variables)) || undefined);
 
-/** What is known of the last call with a key, when it has not ended well. */
+/** The last call with a key that got no answer, until one succeeds: it may have been carried out. */
 interface Unfinished<Data, Variables> {
-  /** It got no answer, so it may have been carried out all the same. */
-  unanswered?: { variables: Variables; find?: Find<Data> };
+  variables: Variables;
+  find?: Find<Data>;
   /** What an earlier try has made. */
   made?: Data;
 }
@@ -113,6 +117,9 @@ function unfinishedCalls<Data, Variables>(paidAs?: string): UnfinishedCalls<Data
   return known ?? calls;
 }
 
+/** A server that fails may have carried out the write before, where its status is known. */
+const wasRefused = (error: unknown) => wasAnswered(error) && (httpStatusOf(error) ?? 0) < 500;
+
 const LOGGED_OUT = "Logged out before the request was sent.";
 
 /** The inside of `useMutation`, which needs no React. */
@@ -127,35 +134,30 @@ export function createMutation<Data, Variables>(
   const unfinished = unfinishedCalls<Data, Variables>(firstOptions.paidAs);
 
   async function send(options: MutationOptions<Data, Variables>, variables: Variables) {
+    const hasLoggedOut = watchLogout();
     const key = options.keyOf?.(variables);
-    const { unanswered, made: madeBefore } = unfinished.get(key) ?? {};
-    const isRepetition =
-      unanswered && JSON.stringify(unanswered.variables) === JSON.stringify(variables);
+    const earlier = unfinished.get(key);
+    const isRepetition = earlier && JSON.stringify(earlier.variables) === JSON.stringify(variables);
 
     // The line may still be dead, the login expired or the server at fault: then nothing is sent.
-    const found = unanswered?.find && (await unanswered.find());
-    const made = found ?? madeBefore;
-    if (found !== undefined && isRepetition) {
-      unfinished.delete(key);
-      return found;
-    }
+    const found = earlier?.find && (await earlier.find());
+    if (found !== undefined && isRepetition) return found;
 
-    const hasLoggedOut = watchLogout();
+    const made = found ?? earlier?.made;
     const find = options.look && (await options.look(variables));
     if (hasLoggedOut()) throw new Error(LOGGED_OUT);
-    unfinished.delete(key);
     try {
       return await options.mutationFn(variables, made);
     } catch (error) {
-      if (wasAnswered(error)) {
+      if (wasRefused(error)) {
         const isDone = isRepetition && messageOf(error)?.startsWith("이미");
         if (options.already && isDone) return options.already(variables, error);
-        if (made !== undefined) unfinished.set(key, { made });
+        if (earlier) unfinished.set(key, { ...earlier, made });
         throw error;
       }
       const done = await find?.().catch(() => undefined);
       if (done !== undefined) return done;
-      if (find || options.already) unfinished.set(key, { unanswered: { variables, find }, made });
+      if (find || options.already) unfinished.set(key, { variables, find, made });
       throw error;
     }
   }
@@ -190,6 +192,7 @@ export function createMutation<Data, Variables>(
     };
     const done = (before ? before.done.then(sendInTurn, sendInTurn) : sendInTurn()).then(
       (data) => {
+        unfinished.delete(key);
         if (options.once) succeeded.add(key);
         if (!hasLoggedOut()) options.reload?.(variables);
         // `onSuccess` of the options could put the former member's data back into the cache.

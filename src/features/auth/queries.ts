@@ -1,4 +1,4 @@
-import { apiClient, apiClientV2 } from "@/core/api/client";
+import { apiClient, apiClientV2, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
 import { login } from "@/core/session/login";
 import { phoneSystem } from "@/platform/phone";
@@ -27,6 +27,13 @@ export async function signIn(credentials: Credentials): Promise<string> {
   const body: SignInRequest = { ...credentials, ...(await readDevice()) };
   return (await apiClient.post<SignInAnswer, SignInRequest>("member/auth/signin", body)).token;
 }
+
+/** For a `look`: a refused sign-in says that the account or its password is not there yet. */
+export const unlessRefused = <Token>(signingIn: Promise<Token>): Promise<Token | undefined> =>
+  signingIn.catch((error: unknown) => {
+    if (wasAnswered(error)) return undefined;
+    throw error;
+  });
 
 /** Gives the login token, or nothing when no member owns the account yet. */
 export async function socialSignIn({ id, email, sns_type, sns_token }: Omit<Social, "name">) {

@@ -103,7 +103,17 @@ export const latestRecordsQuery = (memberId: number, body: LatestRecordsRequest)
   });
 
 /** All records of the signed-in member, in one answer. */
-export const fetchAllRecords = () => fetchRecords("my/record/list");
+const fetchAllRecords = () => fetchRecords("my/record/list");
+
+const fetchLatestPractices = () => fetchRecords("my/record/current", { type: "practice" });
+
+/** The signed-in member's practices of a day. Only for a day far back must everything be read. */
+export async function fetchPractices(day: string): Promise<ScoreRecord[]> {
+  const latest = await fetchLatestPractices();
+  const reachesBack = latest.some(({ game_date }) => game_date < day);
+  const records = reachesBack ? latest : await fetchAllRecords();
+  return records.filter(({ pgr_seq, game_date }) => pgr_seq && game_date.startsWith(day));
+}
 
 export const allRecordsQuery = () =>
   queryOptions({ queryKey: [...MY_QUERY_KEYS.lists, "all"], queryFn: fetchAllRecords });
@@ -116,9 +126,10 @@ export const summaryPeriodQuery = () =>
 
 export const useDeletePractice = () =>
   useMutation<unknown, string>({
-    look: lookIfGone(async (pgr_seq) =>
-      (await fetchAllRecords()).some((record) => record.pgr_seq === pgr_seq),
-    ),
+    look: lookIfGone(async (pgr_seq) => {
+      const isIn = (records: ScoreRecord[]) => records.some((record) => record.pgr_seq === pgr_seq);
+      return isIn(await fetchLatestPractices()) || isIn(await fetchAllRecords());
+    }),
     mutationFn: (pgr_seq) =>
       apiClient.post<unknown, PracticeDeletion>("my/practice/delete", { pgr_seq, is_del: "T" }),
     keyOf: (pgr_seq) => pgr_seq,

@@ -3,7 +3,7 @@ import { useMutation } from "@/core/mutation";
 import { flash } from "@/core/utils/flash";
 import { twoDigits } from "@/core/utils/format";
 
-import { birthOf, fetchIdentity, signIn } from "../queries";
+import { birthOf, fetchIdentity, signIn, unlessRefused } from "../queries";
 import type {
   FindEmailAnswer,
   FindEmailForm,
@@ -61,7 +61,7 @@ export function useSendResetMail() {
 export function useChangePassword() {
   return useMutation<unknown, NewPassword>({
     // Nothing needs to be read before: a password that signs in afterwards holds.
-    look: async (body) => () => signIn({ email: body.email, passwd: body.password }),
+    look: async (body) => () => unlessRefused(signIn({ email: body.email, passwd: body.password })),
     mutationFn: (body) => apiClientV2.post<unknown, NewPassword>("auth/newpassword", body),
     onSuccess: () => flash("비밀번호가 변경되었습니다."),
     errorMessage,

@@ -4,7 +4,7 @@ import { login } from "@/core/session/login";
 import { flash } from "@/core/utils/flash";
 import { storage } from "@/platform/storage";
 
-import { fetchIdentity, readDevice, signIn, socialSignIn } from "../queries";
+import { fetchIdentity, readDevice, signIn, socialSignIn, unlessRefused } from "../queries";
 import type {
   EmailCode,
   MailRequest,
@@ -74,7 +74,7 @@ async function signInAs({ email = "", passwd = "", id, sns_type, sns_token }: Si
   const signingIn = isSocial
     ? socialSignIn({ id, email, sns_type, sns_token })
     : signIn({ email, passwd });
-  return (await signingIn) ?? undefined;
+  return (await unlessRefused(signingIn)) ?? undefined;
 }
 
 /** Creates the member and starts its login. Apple accounts need no certification. */

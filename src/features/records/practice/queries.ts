@@ -1,11 +1,17 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, messageOf, wasAnswered } from "@/core/api/client";
-import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
+import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 
-import { fetchAllRecords, fetchLanes, invalidateRecords, searchLaneGames } from "../queries";
+import {
+  fetchLanes,
+  fetchPractices,
+  invalidateRecords,
+  MY_QUERY_KEYS,
+  searchLaneGames,
+} from "../queries";
 import { playedGames } from "../shared/score";
 import type { ScoreRecord } from "../types";
 import type {
@@ -66,23 +72,28 @@ export const useSearchLaneGames = () =>
 
 const sidxsOf = (games: NewPractice["lpsData"]) => games.map(({ sidx }) => String(sidx)).sort();
 
-/** Nobody bowls the same games twice on a day. */
 const holds = (record: ScoreRecord, practice: NewPractice) =>
-  record.pgr_seq !== "" &&
-  record.game_date === practice.game_date &&
-  (practice.is_lps === "T"
+  practice.is_lps === "T"
     ? sidxsOf(record.lpsData).join() === sidxsOf(practice.lpsData).join()
-    : JSON.stringify(playedGames(record)) === JSON.stringify(playedGames(practice)));
+    : JSON.stringify(playedGames(record)) === JSON.stringify(playedGames(practice));
+
+/** Finds a new practice by its games. One with the same games that was listed before is another. */
+async function lookForPractice(practice: NewPractice) {
+  const lists = queryClient.getQueriesData<ScoreRecord[]>({ queryKey: MY_QUERY_KEYS.lists });
+  const listed = new Set(
+    lists.flatMap(([, records = []]) => records.map(({ pgr_seq }) => pgr_seq)),
+  );
+  return async () => {
+    const practices = await fetchPractices(practice.game_date);
+    return practices.find((record) => !listed.has(record.pgr_seq) && holds(record, practice))
+      ?.pgr_seq;
+  };
+}
 
 /** Updates the practice `pgr_seq`, or adds a new one. */
 export const useSavePractice = (pgr_seq?: number) =>
   useMutation<string | undefined, NewPractice>({
-    look: pgr_seq
-      ? undefined
-      : lookAfter(
-          async (practice) =>
-            (await fetchAllRecords()).find((record) => holds(record, practice))?.pgr_seq,
-        ),
+    look: pgr_seq ? undefined : lookForPractice,
     async mutationFn(practice, added) {
       const stored = pgr_seq ?? added;
       if (stored) {

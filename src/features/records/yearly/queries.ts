@@ -27,13 +27,6 @@ export async function apiRequestPaid(): Promise<PaidInfo> {
   return (await apiClientV2.post<PaidInfo>("/records/summary/paid")).data;
 }
 
-/** Undefined while the signed-in member's own diary is closed. */
-const fetchOwnAccess = () =>
-  apiGetPaidInfo().catch((error: unknown) => {
-    if (failureOf(error).statusCode === 403) return undefined;
-    throw error;
-  });
-
 /** Fetched once at every opening of the diary. */
 export const paidInfoQuery = (memberId: number | undefined) =>
   queryOptions({
@@ -45,8 +38,8 @@ export const paidInfoQuery = (memberId: number | undefined) =>
 
 export const useBuyEarlyAccess = (memberId: number | undefined) =>
   useMutation({
-    // It costs pins.
-    look: lookAfter(fetchOwnAccess),
+    // It costs pins. Whoever learns nothing leaves the screen, and is asked anew on the way back.
+    look: lookAfter(() => apiGetPaidInfo()),
     mutationFn: apiRequestPaid,
     once: true,
     onSuccess(info) {
