@@ -109,8 +109,15 @@ journey("the tab announces winners, and leads to missions, draws and the shop", 
 });
 
 journey("the demo's winners pass by, and the timer's row opens the challenge", async ({ app }) => {
+  await app.cut("apiv2/tessavo/item");
   await openTab(app);
   await app.see(/님, 게임 쿠폰 10장 드로우 당첨을 축하드립니다!/);
+  await app.settle();
+  await app.reconnect();
   await app.press("도전하기");
   await app.see("7.77초");
+
+  // The shop was out of reach before.
+  await app.press("뒤로");
+  await app.see("미드나잇 우레탄 볼링공 15파운드");
 });

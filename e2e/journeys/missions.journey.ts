@@ -100,6 +100,7 @@ journey("a mission's link waits for a stored login, and sends a guest away", asy
 });
 
 journey("an item vote, from its gates to the certificate", async ({ app, friend }) => {
+  const path = `apiv2/missions/${missions.vote}/votes`;
   const card = (phone: App) => phone.page.getByTestId("vote-item").first();
   await friend.signIn(people.uncertified);
   await friend.open("MissionShow", { missionId: missions.comingVote });
@@ -128,19 +129,29 @@ journey("an item vote, from its gates to the certificate", async ({ app, friend 
   await app.see("투표하시겠습니까?");
   expect(await app.field("투표수").inputValue()).toBe("5");
 
-  // The reading before the vote, too.
-  await app.server.fail(`apiv2/missions/${missions.vote}/votes`, { times: 2, message: "점검 중" });
-  await app.press("투표하기");
-  await app.see("점검 중");
-  await app.seeNo("투표하시겠습니까?");
+  // First the count of earlier votes is refused, then the vote itself.
+  for (const [refused, message] of [
+    ["GET", "집계 점검 중"],
+    ["POST", "투표 점검 중"],
+  ] as const) {
+    await app.page.route(`**/${path}`, (route) =>
+      route.request().method() === refused
+        ? route.fulfill({ status: 500, json: { message } })
+        : route.fallback(),
+    );
+    await app.press("투표하기");
+    await app.see(message);
+    await app.seeNo("투표하시겠습니까?");
+    await app.reconnect();
 
-  await app.press("투표", card(app));
-  await app.field("투표수").fill("5");
-  await app.press(consent);
+    await app.press("투표", card(app));
+    await app.field("투표수").fill("5");
+    await app.press(consent);
+  }
   await app.pressTwice("투표하기");
   await app.see("블루 오로라 펄에 투표가 완료되었습니다.");
   await app.see(/\d+%/);
-  const sent = await app.sent(`apiv2/missions/${missions.vote}/votes`);
+  const sent = await app.sent(path);
   expect(sent.filter((request) => request.method() === "POST")).toHaveLength(2);
   expect(await app.server.rows("select amount from pins where title like '올해의%'")).toEqual([
     { amount: -50 },

@@ -4,7 +4,7 @@ import { people } from "../../server/auth/demo.ts";
 import { festivalRounds, missions } from "../../server/missions/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { holdBack } from "../support/steps.ts";
+import { expireLogin, holdBack } from "../support/steps.ts";
 
 const consent = "사용된 핀은 환불되지 않습니다. 이에 동의합니다.";
 const dialog = (app: App) => app.page.getByRole("dialog");
@@ -25,18 +25,21 @@ const purchases = [
   {
     mission: missions.vote,
     write: `apiv2/missions/${missions.vote}/votes`,
+    question: `apiv2/missions/${missions.vote}/votes`,
     buy: (app: App) => vote(app, "vote-item"),
     success: "블루 오로라 펄에 투표가 완료되었습니다.",
   },
   {
     mission: missions.club,
     write: `apiv2/missions/${missions.club}/votes/clubs`,
+    question: `apiv2/missions/${missions.club}/votes/myclubs`,
     buy: (app: App) => vote(app, "my-club"),
     success: /에 투표가 완료되었습니다./,
   },
   {
     mission: missions.draw,
     write: `apiv2/draw/${missions.draw}/apply`,
+    question: `apiv2/draw/${missions.draw}/my`,
     buy: enterDraw,
     success: "(소모핀: 20개)",
   },
@@ -48,14 +51,30 @@ const payments = (app: App) =>
     people.demo,
   );
 
+/** The page is left, the login expires, and once the same member is back the server fails. */
+async function meetTrouble(app: App, { mission, question, buy }: (typeof purchases)[number]) {
+  await app.open(["Main", "Home"]);
+  await expireLogin(app);
+  await app.open(["Main", "Mission"]);
+  await app.submitLogin();
+  await app.see("매일 최대 25핀 받기");
+  await app.open("MissionShow", { missionId: mission });
+  await app.settle();
+  await app.server.fail(question, { message: "점검 중입니다." });
+  await buy(app);
+  await app.see("점검 중입니다.");
+  await app.server.recover();
+}
+
 journey.for([
-  ["stays", false],
-  ["leaves and comes back", true],
+  ["stays", undefined],
+  ["leaves, signs in anew and meets a failing server", meetTrouble],
 ] as const)(
   "a vote or an entry whose answer was lost is paid once by whoever %s",
-  async ([, leaves], { app }) => {
+  async ([, trouble], { app }) => {
     await app.signIn();
-    for (const { mission, write, buy, success } of purchases) {
+    for (const purchase of purchases) {
+      const { mission, write, buy, success } = purchase;
       const paid = (await payments(app)).length;
       await app.open("MissionShow", { missionId: mission });
       await app.loseLine(write);
@@ -67,10 +86,7 @@ journey.for([
       // So late the server takes a repetition for another one.
       await app.server.control("clock/pass", { seconds: 60 });
       await app.reconnect();
-      if (leaves) {
-        await app.open("Main");
-        await app.open("MissionShow", { missionId: mission });
-      }
+      await trouble?.(app, purchase);
       await buy(app);
       await app.see(success);
       await app.settle();
@@ -79,24 +95,47 @@ journey.for([
   },
 );
 
-journey("after a lost answer, votes are filled up to the number chosen then", async ({ app }) => {
-  const write = `apiv2/missions/${missions.vote}/votes`;
+journey("a vote is paid once by whoever leaves before the line gives up", async ({ app }) => {
+  const taken = Promise.withResolvers<void>();
   await app.signIn();
   const paid = (await payments(app)).length;
   await app.open("MissionShow", { missionId: missions.vote });
-  await app.loseLine(write);
+  await app.page.route(`**/apiv2/missions/${missions.vote}/votes`, async (route) => {
+    if (route.request().method() === "GET") return route.fallback();
+    await route.fetch();
+    taken.resolve();
+  });
   await vote(app, "vote-item");
-  await app.see("알 수 없는 오류가 발생했습니다.");
-  await app.server.control("clock/pass", { seconds: 60 });
-  await app.reconnect();
+  await taken.promise;
+  await app.server.control("clock/pass", { seconds: 10 });
 
-  await app.press("투표", app.page.getByTestId("vote-item").first());
-  await app.field("투표수").fill("3");
-  await app.press(consent);
-  await app.press("투표하기");
-  await app.see(/에 투표가 완료되었습니다./);
-  const [first, rest, ...more] = (await payments(app)).slice(paid) as { amount: number }[];
-  expect([rest?.amount, more]).toEqual([2 * (first?.amount ?? 0), []]);
+  await app.open("Main");
+  await app.open("MissionShow", { missionId: missions.vote });
+  await vote(app, "vote-item");
+  await app.see("블루 오로라 펄에 투표가 완료되었습니다.");
+  expect(await payments(app)).toHaveLength(paid + 1);
+});
+
+journey("after lost answers, votes are filled up to the number chosen last", async ({ app }) => {
+  await app.signIn();
+  const paid = (await payments(app)).length;
+  await app.open("MissionShow", { missionId: missions.vote });
+  for (const [count, isLost] of [
+    ["1", true],
+    ["3", true],
+    ["4", false],
+  ] as const) {
+    if (isLost) await app.loseLine(`apiv2/missions/${missions.vote}/votes`);
+    await app.press("투표", app.page.getByTestId("vote-item").first());
+    await app.field("투표수").fill(count);
+    await app.press(consent);
+    await app.press("투표하기");
+    await app.see(isLost ? "알 수 없는 오류가 발생했습니다." : /에 투표가 완료되었습니다./);
+    await app.seeNo("알 수 없는 오류가 발생했습니다.");
+    await app.reconnect();
+  }
+  const votes = (await payments(app)).slice(paid);
+  expect(votes).toEqual([10, 20, 10].map((price) => ({ amount: -price })));
 });
 
 journey("an entry in the festival's draw is paid once, too", async ({ app }) => {
@@ -113,6 +152,8 @@ journey("an entry in the festival's draw is paid once, too", async ({ app }) => 
   await app.see("알 수 없는 오류가 발생했습니다.");
   await app.server.control("clock/pass", { seconds: 60 });
   await app.reconnect();
+  await app.open("Main");
+  await app.open("Festival", { tabIdx: 4 });
   await app.press("응모하기");
   await app.see("행운을 빌어요🍀");
   await app.press("확인");

@@ -4,6 +4,7 @@ import { people, secondMember } from "../../server/auth/demo.ts";
 import { shift, today } from "../../server/clock.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
+import { expireLogin } from "../support/steps.ts";
 
 const event = "apiv2/missions/daily/second-challenge/2";
 const register = "+ 테사벤 할인쿠폰 등록";
@@ -238,13 +239,20 @@ journey("a hit of the last minute outlasts a lost answer, and is paid once", asy
   expect(await app.sent(`${event}/reward`)).toHaveLength(1);
 });
 
-journey("a hit outlasts a line that was dead at STOP", async ({ app }) => {
+journey("a hit outlasts a dead line at STOP, and a login that expires then", async ({ app }) => {
   await openHome(app, "pin");
   await app.settle();
   await app.cut(event, 2);
   await play(app, 7770);
+  await app.see("다시 시도");
+  await expireLogin(app);
   await app.press("다시 시도");
+  await app.submitLogin();
+  await app.pressTwice("다시 시도");
   await app.see("선물은 광고 시청 후 지급돼요.");
+  expect(
+    await app.server.rows("select stopped from timer_tries where member_id = ?", people.demo),
+  ).toEqual([{ stopped: 777 }]);
 });
 
 journey("a guest hears before the challenge that it needs a login", async ({ app }) => {

@@ -118,6 +118,7 @@ const comments: Write[] = [
       await say(app, "정말 축하해요");
       await commentRow(app, "정말 축하해요").waitFor();
     },
+    isForm: true,
     shows: "등록되었습니다.",
     stored: {
       sql: `select content from comments

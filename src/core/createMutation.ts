@@ -29,17 +29,17 @@ export interface MutationOptions<Data, Variables> extends Callbacks<Data, Variab
    * gives says whether it was carried out, now or before the next try: see `lookAfter`. The write waits for
    * `look`, which reads only where nothing but a count tells: see `lookFor`.
    */
-  look?: (variables: Variables) => Promise<Find<Data>>;
+  look?: (variables: Variables, earlier?: Data) => Promise<Find<Data>>;
   /**
    * The result when a try without an answer was carried out, as the next one is refused with "이미 …".
    * Throws the error of a refusal that means something else.
    */
   already?: (variables: Variables, error: unknown) => Data;
   /**
-   * For a write that costs pins, a name of its own in the whole app: whoever leaves after silence and comes
-   * back must not pay again.
+   * For a write that costs pins, one map that outlasts its screens: whoever leaves after silence and comes
+   * back must not pay again. `keyOf` then tells members apart, too.
    */
-  paidAs?: string;
+  unfinished?: UnfinishedCalls<Data, Variables>;
   /** What shows the written data is asked anew: after a success, and after silence, which may hide one. */
   reload?: (variables: Variables) => unknown;
   /** Shows the result before the server has answered, and returns the way back; see `patchQueries`. */
@@ -102,20 +102,7 @@ interface Unfinished<Data, Variables> {
   made?: Data;
 }
 
-type UnfinishedCalls<Data, Variables> = Map<unknown, Unfinished<Data, Variables>>;
-
-const PAID = ["unfinished"];
-queryClient.setQueryDefaults(PAID, { gcTime: Infinity });
-
-/** Those of a write that costs pins lie in the cache, which forgets them with the member. */
-function unfinishedCalls<Data, Variables>(paidAs?: string): UnfinishedCalls<Data, Variables> {
-  const calls: UnfinishedCalls<Data, Variables> = new Map();
-  if (!paidAs) return calls;
-  const key = [...PAID, paidAs];
-  const known = queryClient.getQueryData<typeof calls>(key);
-  if (!known) queryClient.setQueryData(key, calls);
-  return known ?? calls;
-}
+export type UnfinishedCalls<Data, Variables> = Map<unknown, Unfinished<Data, Variables>>;
 
 /** A server that fails may have carried out the write before, where its status is known. */
 const wasRefused = (error: unknown) => wasAnswered(error) && (httpStatusOf(error) ?? 0) < 500;
@@ -131,7 +118,7 @@ export function createMutation<Data, Variables>(
   let isMounted = true;
   let calls: { key: unknown; variables: Variables; done: Promise<void> }[] = [];
   const succeeded = new Set<unknown>();
-  const unfinished = unfinishedCalls<Data, Variables>(firstOptions.paidAs);
+  const unfinished: UnfinishedCalls<Data, Variables> = firstOptions.unfinished ?? new Map();
 
   async function send(options: MutationOptions<Data, Variables>, variables: Variables) {
     const hasLoggedOut = watchLogout();
@@ -144,8 +131,10 @@ export function createMutation<Data, Variables>(
     if (found !== undefined && isRepetition) return found;
 
     const made = found ?? earlier?.made;
-    const find = options.look && (await options.look(variables));
+    const find = options.look && (await options.look(variables, made));
     if (hasLoggedOut()) throw new Error(LOGGED_OUT);
+    // Not only once the line has given up: the page may be left before.
+    if (find || options.already) unfinished.set(key, { variables, find, made });
     try {
       return await options.mutationFn(variables, made);
     } catch (error) {
@@ -153,11 +142,11 @@ export function createMutation<Data, Variables>(
         const isDone = isRepetition && messageOf(error)?.startsWith("이미");
         if (options.already && isDone) return options.already(variables, error);
         if (earlier) unfinished.set(key, { ...earlier, made });
+        else unfinished.delete(key);
         throw error;
       }
       const done = await find?.().catch(() => undefined);
       if (done !== undefined) return done;
-      if (find || options.already) unfinished.set(key, { variables, find, made });
       throw error;
     }
   }

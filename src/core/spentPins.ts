@@ -1,5 +1,8 @@
+import { now } from "./clock";
 import { lookFor } from "./createMutation";
 import { getBluepinBalances } from "./store/queries";
+import { store } from "./store/store";
+import type { Id } from "./wire";
 
 /**
  * The `look` of a write that costs pins: as many are gone if it was carried out, and `result` is what it
@@ -16,3 +19,7 @@ export const spentPins = <Data, Variables>(
       return cost > 0 && before - now === cost ? result : undefined;
     },
   );
+
+/** Tells purchases apart: tomorrow, or to another member, the same one is new. */
+export const purchaseKey = (...ids: Id[]): string =>
+  [store.getState().auth.user?.member_idx, now().toDateString(), ...ids].join();

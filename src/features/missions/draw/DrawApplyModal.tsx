@@ -2,12 +2,14 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 
+import type { UnfinishedCalls } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { PinBalanceRow } from "@/core/prompts/PinBalanceRow";
 import { PinConsent } from "@/core/prompts/PinConsent";
 import { usePins } from "@/core/prompts/usePins";
+import { purchaseKey } from "@/core/spentPins";
 import { modalHide, type ApplyDrawItem } from "@/core/store/slices/applyDraw";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { useAppDispatch, useAppSelector } from "@/core/store/store";
@@ -23,6 +25,8 @@ import { CountRow } from "../shared/CountRow";
 import { readCount } from "../votes/rules";
 import { lookForEntry } from "./queries";
 import type { ApplyInfo } from "./types";
+
+const unfinished: UnfinishedCalls<DrawEntry & DrawEntryAnswer, DrawEntry> = new Map();
 
 /** The sheet in which a member buys entries for a draw. The `applyDraw` slice opens it. */
 export function DrawApplyModal({
@@ -64,8 +68,8 @@ export function DrawApplyModal({
     // An earlier entry that was made after all is told of first, whatever its number.
     mutationFn: async (entry, entered) =>
       entered ?? { ...entry, ...(await postDrawEntry(entry.id, entry)) },
-    paidAs: "draws",
-    keyOf: ({ id }) => id,
+    unfinished,
+    keyOf: ({ id }) => purchaseKey(id),
     onSuccess: ({ memberisAd, applyCount, draws, needBluepin }) =>
       updateApplyInfo({
         memberisAd: Boolean(memberisAd),

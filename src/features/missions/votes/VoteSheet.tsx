@@ -2,13 +2,14 @@ import { useIsFocused } from "@react-navigation/native";
 import { useEffect, useState } from "react";
 import { View } from "react-native";
 
-import { lookFor } from "@/core/createMutation";
+import type { UnfinishedCalls } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { navigate } from "@/core/navigation/navigate";
 import { palette } from "@/core/palette";
 import { PinBalanceRow } from "@/core/prompts/PinBalanceRow";
 import { PinConsent } from "@/core/prompts/PinConsent";
 import { usePins } from "@/core/prompts/usePins";
+import { purchaseKey } from "@/core/spentPins";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { useAppDispatch } from "@/core/store/store";
 import { classes } from "@/core/styles";
@@ -19,7 +20,6 @@ import { BottomSheet } from "@/ui/modals/BottomSheet";
 import { ScaleButton } from "@/ui/ScaleButton";
 
 import { CountRow } from "../shared/CountRow";
-import type { Vote } from "../types";
 import type { Ballot } from "./queries";
 import { exceedsLimit, readCount, type VoteLimit } from "./rules";
 
@@ -41,6 +41,16 @@ interface VoteSheetProps<Target extends Candidate> {
   /** After a vote, whether it was taken or not. */
   onAttempt: () => void;
 }
+
+interface Choice {
+  id: number;
+  name: string;
+  votes: number;
+  /** In pins, of one vote. */
+  price: number;
+}
+
+const unfinished: UnfinishedCalls<number, Choice> = new Map();
 
 /** The sheet in which a member sets a number of votes, for an item or a club, and pays for them. */
 export function VoteSheet<Target extends Candidate>(props: VoteSheetProps<Target>) {
@@ -65,22 +75,19 @@ export function VoteSheet<Target extends Candidate>(props: VoteSheetProps<Target
     dispatch(getBluePinInfo());
   }, [isVisible, dispatch]);
 
-  const casting = useMutation<number | undefined, { name: string; vote: Vote }>({
-    // Gives how often the member had voted before.
-    look: lookFor(
-      ({ vote }) => ballot.countOwn(vote.id),
-      (before, now) => (now > before ? before : undefined),
-    ),
-    async mutationFn({ vote }, before) {
-      // What an earlier try has cast after all counts towards the number chosen now.
-      const cast = before === undefined ? 0 : (await ballot.countOwn(vote.id)) - before;
-      const votes = vote.votes - cast;
-      const price = vote.needBluepin / vote.votes;
-      if (votes > 0) await ballot.post({ ...vote, votes, needBluepin: votes * price });
-      return before;
+  const casting = useMutation<number, Choice>({
+    // Votes that earlier tries have cast after all count towards the number chosen now.
+    async look({ id, votes }, cast = 0) {
+      const before = (await ballot.countOwn(id)) - cast;
+      return async () => ((await ballot.countOwn(id)) - before >= votes ? votes : undefined);
     },
-    paidAs: `votes ${ballot.missionId}`,
-    keyOf: ({ vote }) => vote.id,
+    async mutationFn({ id, votes, price }, cast = 0) {
+      const rest = votes - cast;
+      if (rest > 0) await ballot.post({ id, votes: rest, needBluepin: rest * price });
+      return votes;
+    },
+    unfinished,
+    keyOf: ({ id }) => purchaseKey(ballot.missionId, id),
     onSuccess: (_, { name }) => flash(`${name}에 투표가 완료되었습니다.`),
     onSettled: () => {
       setAgreed(false);
@@ -98,8 +105,10 @@ export function VoteSheet<Target extends Candidate>(props: VoteSheetProps<Target
     if (exceedsLimit(candidate, votes)) flash("투표가능 횟수를 초과하였습니다.");
     else
       casting.mutate({
+        id: idOf(candidate),
         name: nameOf(candidate),
-        vote: { id: idOf(candidate), votes, needBluepin },
+        votes,
+        price: candidate.needBluepin,
       });
   }
 

@@ -1,8 +1,9 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient, apiClientV2, messageOf } from "@/core/api/client";
+import type { UnfinishedCalls } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
-import { spentPins } from "@/core/spentPins";
+import { purchaseKey, spentPins } from "@/core/spentPins";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 
@@ -62,11 +63,14 @@ export const highlightPriceQuery = () =>
 /** The result of a purchase shows once its sheet has gone, this many milliseconds later. */
 export const RESULT_DELAY = 500;
 
+const unfinished: UnfinishedCalls<unknown, number> = new Map();
+
 /** Is called with the price. */
 export const useBuyHighlight = (postId: Id) =>
   useMutation<unknown, number>({
     look: spentPins((price) => price, true),
-    paidAs: `highlight ${postId}`,
+    unfinished,
+    keyOf: () => purchaseKey(postId),
     mutationFn: (_, isPaid) =>
       isPaid ?? apiClientV2.post<unknown, HighlightOrder>("posts/highlight", { postId }),
     already: () => true,

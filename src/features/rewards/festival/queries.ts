@@ -1,9 +1,10 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2, wasAnswered } from "@/core/api/client";
+import type { UnfinishedCalls } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
-import { spentPins } from "@/core/spentPins";
+import { purchaseKey, spentPins } from "@/core/spentPins";
 import { getBluePinInfo } from "@/core/store/slices/bluepinInfo";
 import { getBluepinBalances } from "@/core/store/queries";
 import { store } from "@/core/store/store";
@@ -97,11 +98,14 @@ async function enterRound({ id, needBluepin }: DrawRound): Promise<DrawEntryAnsw
   }
 }
 
+const unfinishedEntries: UnfinishedCalls<DrawEntryAnswer | "short", DrawRound> = new Map();
+
 export const useEnterRound = () =>
   useMutation<DrawEntryAnswer | "short", DrawRound>({
     look: spentPins(({ needBluepin }) => needBluepin, {}),
     mutationFn: (round, entered) => entered ?? enterRound(round),
-    keyOf: ({ id }) => id,
+    unfinished: unfinishedEntries,
+    keyOf: ({ id }) => purchaseKey(id),
     onSuccess(answer, { id }) {
       if (answer === "short") return;
       queryClient.setQueryData(drawRoundsQuery().queryKey, (rounds) =>

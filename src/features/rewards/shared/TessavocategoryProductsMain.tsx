@@ -1,30 +1,28 @@
 import { useIsFocused } from "@react-navigation/native";
-import { useEffect, useEffectEvent } from "react";
+import { useEffect } from "react";
 import { View } from "react-native";
 
 import { classes } from "@/core/styles";
-import { onForeground } from "@/core/useForeground";
+import { useForeground } from "@/core/useForeground";
 import { CategoryTitle } from "@/ui/cards/CategoryTitle";
 
-import { requestProducts, useProducts } from "../shop/lists";
+import { requestProducts, retryProducts, useProducts } from "../shop/lists";
 import { ProductRow } from "../shop/ProductRow";
 import { TesavoBottomModal } from "./TesavoBottomModal";
 import { useShopLink } from "./useShopLink";
 
 /** The mission tab's products of the partner shop: all that their full list has loaded. */
 export function TessavocategoryProductsMain() {
-  const { products, title, isLoading } = useProducts("tessavolist");
+  const { products, title } = useProducts("tessavolist");
   const shop = useShopLink({ guest: "sheet" });
-  const isFocused = useIsFocused();
+  useEffect(() => requestProducts("tessavolist"), []);
 
-  const load = useEffectEvent(() => {
-    if (products.length === 0 && !isLoading) requestProducts("tessavolist");
-  });
+  // After a start without a line.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!isFocused) return;
-    load();
-    return onForeground(() => load());
+    if (isFocused) retryProducts("tessavolist");
   }, [isFocused]);
+  useForeground(() => retryProducts("tessavolist"));
 
   return (
     <View>

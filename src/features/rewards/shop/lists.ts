@@ -20,6 +20,12 @@ export function requestProducts(name: ProductListName, page = 1): void {
   store.dispatch(request({ size: 10, page, category }));
 }
 
+/** Asks again for a list whose first page has failed. */
+export function retryProducts(name: ProductListName): void {
+  const { page, hasFailed } = store.getState()[name];
+  if (hasFailed && page === 0) requestProducts(name);
+}
+
 export function useProducts(name: ProductListName) {
   const slice = useAppSelector((state) => state[name]);
   const rows = "tessavolist" in slice ? slice.tessavolist : slice.maintessavolist;

@@ -1,7 +1,6 @@
 import { useState } from "react";
 import { View } from "react-native";
 
-import { wasAnswered } from "@/core/api/client";
 import { now } from "@/core/clock";
 import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
@@ -36,7 +35,7 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
     verdict: "miss",
   });
   const [isGiftWaiting, setIsGiftWaiting] = useState(false);
-  /** Stopped, but whether it hit is not known: no answer came. */
+  /** Stopped, but not taken by the server. */
   const [unsent, setUnsent] = useState<Stopwatch>();
   const target = answerTime ?? event?.answerTime;
   const stopwatch = useStopwatch(target, submitTry);
@@ -65,8 +64,8 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
     submit.mutate(formatTime(ended.time), {
       onSuccess: (record) =>
         refetch().then(({ isError, data }) => judge(isError ? undefined : data, record)),
-      onError(error) {
-        if (ended.phase === "stopped" && !wasAnswered(error)) setUnsent(ended);
+      onError() {
+        if (ended.phase === "stopped") setUnsent(ended);
         else judge();
       },
     });
