@@ -116,7 +116,13 @@ journey("every notification opens its target, and the bell follows", async ({ ap
 
   await app.pressTwice("알림 삭제", notifications(app).first());
   await app.see("삭제되었습니다.");
+  await app.settle();
   expect(await count(app, own)).toBe(all - 1);
+  // For the mouse this is still the second click of a double one.
+  await notifications(app).first().getByLabel("알림 삭제").hover();
+  await app.page.mouse.down({ clickCount: 2 });
+  await app.page.mouse.up({ clickCount: 2 });
+  await expect.poll(() => count(app, own)).toBe(all - 2);
   await app.press("전체삭제");
   await app.server.fail("api/my/push/status", { message: "점검 중입니다.", times: 1 });
   await app.press("확인");

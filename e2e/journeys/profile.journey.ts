@@ -80,26 +80,26 @@ journey(
     const changes = await app.sent("apiv2/users/nickname");
     expect(changes.filter((sent) => sent.method() === "PATCH")).toHaveLength(1);
     const answerChange = await holdBack(app, "apiv2/users/nickname");
-    for (const name of ["새이름", "새별"]) {
+    for (const name of ["새이름", "새&이름"]) {
       await app.field("닉네임").fill(name);
       await app.press("확인");
     }
     answerChange();
     await app.settle();
-    expect(await stored(app)).toMatchObject({ nick_name: "새별" });
+    expect(await stored(app)).toMatchObject({ nick_name: "새&이름" });
 
     await app.cut("apiv2/users", 1);
     await app.press("장애");
     await control(app, "radio", "비장애", true);
     await app.press("프로");
     await app.see("핸디설정이 변경되었습니다.");
-    expect(await stored(app)).toMatchObject({ nick_name: "새별", is_disabled: 0, is_pro: 1 });
+    expect(await stored(app)).toMatchObject({ nick_name: "새&이름", is_disabled: 0, is_pro: 1 });
 
     await app.open(["Main", "Dashboard"]);
-    await app.see("김하늘(새별)");
+    await app.see("김하늘(새&이름)");
 
     await app.open("Profile");
-    await app.see("새별");
+    await app.see("새&이름");
     await app.press("프로필 수정");
     await app.press("로그아웃");
     await app.press("확인");

@@ -109,11 +109,30 @@ journey("what was typed outlasts an expired login, but only for its author", asy
   }
 
   await app.signIn();
+  // An older sign-in may lie beneath.
+  await app.open(["AuthNavigation", "PasswordReset"]);
   await submitTooLate();
   const before = await loadedPages();
   await app.page.evaluate(() => document.dispatchEvent(new Event("visibilitychange")));
   expect(await loadedPages()).toBe(before);
-  await app.submitLogin(demoMember);
+  await app.openLink("tovrin://attendance");
+  await app.submitLogin({ email: demoMember.email, password: "wrong1234" });
+  await app.see("이메일 또는 비밀번호가 일치하지 않습니다.");
+  // The next login expires as soon as it has begun.
+  await app.page.route(
+    "**/member/modify/info",
+    async (route) => {
+      const response = await route.fetch();
+      await expireLogin(app);
+      await route.fulfill({ response });
+    },
+    { times: 1 },
+  );
+  await seeDuring(app, "로그인이 만료되었습니다. 다시 로그인해주세요.", app.submitLogin());
+  await app.settle();
+  await app.submitLogin();
+  await app.see("출석체크");
+  await app.press("뒤로");
   await app.see("3 / 10");
   expect(await keyword.inputValue()).toBe("아대");
   await app.press("+ 추가");
@@ -122,8 +141,6 @@ journey("what was typed outlasts an expired login, but only for its author", asy
 
   // Whoever leaves the sign-in goes on as a guest, and somebody else begins at the tabs.
   for (const next of [undefined, secondMember]) {
-    // An older sign-in may lie beneath.
-    if (!next) await app.open(["AuthNavigation", "PasswordReset"]);
     await submitTooLate();
     if (next) await app.submitLogin(next);
     else await app.press("뒤로");

@@ -11,17 +11,18 @@ type Tap = GestureResponderEvent["nativeEvent"] & { detail?: number };
 
 function isMeantForAnother({ nativeEvent }: GestureResponderEvent, button: unknown): boolean {
   const { pageX: x, pageY: y, detail }: Tap = nativeEvent;
-  const isSoon = performance.now() - last.time < SOON;
   const isNear = Math.abs(x - last.x) < NEAR && Math.abs(y - last.y) < NEAR;
   // A screen reader's press has no place.
   const isCounted = detail === undefined ? isNear && (x !== 0 || y !== 0) : detail > 1;
-  if (isCounted && isSoon && button !== last.button) return true;
+  const isHasty = isCounted && performance.now() - last.time < SOON;
+  const isForLast = isHasty && button !== last.button;
 
-  const tap = { button, time: Infinity, x, y };
+  // A third tap belongs to the first one, too.
+  const tap = { button: isForLast ? last.button : button, time: Infinity, x, y };
   last = tap;
-  // While the app is busy with this tap, the next one waits.
+  // Nobody can mean a button that isn't drawn yet, so the time counts from when the app has done its work.
   setTimeout(() => (tap.time = performance.now()));
-  return false;
+  return isForLast;
 }
 
 /**

@@ -13,8 +13,8 @@ import { loginAsync } from "../store/slices/auth";
 import { restoreMember, store } from "../store/store";
 import { flash } from "../utils/flash";
 
-/** From the moment the sign-in lies on top of the waiting screens. */
-let isAsking = false;
+/** The sign-in on top of the waiting screens, by its key. An older one may lie beneath. */
+let signIn: string | undefined;
 
 /** What a link asked for meanwhile. */
 let wanted: (() => void) | undefined;
@@ -23,7 +23,7 @@ const tellWhy = () => flash("로그인이 만료되었습니다. 다시 로그�
 
 function openSignIn(): void {
   push("AuthNavigation");
-  isAsking = true;
+  signIn = openRoutes().at(-1)?.key;
 }
 
 function askForMember(): void {
@@ -44,6 +44,8 @@ export const clientStore: SessionStore = {
     const { user } = state.auth;
     const routes = openRoutes();
     if (user && routes.some(({ name }) => name !== "Main" && name !== "AuthNavigation")) {
+      // That of a login which has only just begun may still be closing: nobody leaves it.
+      signIn = undefined;
       holdScreens({
         keys: routes.map(({ key }) => key),
         memberId: user.member_idx,
@@ -60,7 +62,6 @@ export const clientStore: SessionStore = {
 export function endWaiting(memberId?: string): void {
   const screens = waitingScreens.get();
   if (!screens) return;
-  isAsking = false;
   if (screens.memberId === memberId) {
     store.dispatch(restoreMember(screens.store.getState()));
   } else {
@@ -73,7 +74,6 @@ export function endWaiting(memberId?: string): void {
 
 /** The sign-in was accepted, but nobody knows yet whose it is. */
 function offerToWait(token: string): void {
-  isAsking = false;
   alert({
     title: "",
     message: "아직 로그인 중입니다.\n나가면 쓰던 내용이 사라집니다.",
@@ -93,10 +93,10 @@ function offerToWait(token: string): void {
 
 /** To be called whenever the open screens have changed. */
 export function noticeLeftSignIn(): void {
-  const waiting = waitingScreens.get()?.keys;
-  const signIns = openRoutes().filter(({ name }) => name === "AuthNavigation");
-  if (signIns.some(({ key }) => !waiting?.includes(key))) return;
-  if (isAsking) {
+  if (openRoutes().some(({ key }) => key === signIn)) return;
+  const wasLeft = signIn !== undefined;
+  signIn = undefined;
+  if (wasLeft && waitingScreens.get()) {
     const { token } = store.getState().auth;
     if (token) offerToWait(token);
     else endWaiting();

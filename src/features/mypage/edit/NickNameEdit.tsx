@@ -19,9 +19,9 @@ const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() };
 export function NickNameEdit({ committed }: { committed: string }) {
   const [value, setValue] = useState(committed);
   const [isEditing, setEditing] = useState(false);
-  const isChanged = value !== committed;
+  const { mutate, pending } = useChangeNickName();
+  const isChanged = value !== (pending.at(-1) ?? committed);
   const check = useQuery({ ...nickNameQuery(value), enabled: isChanged });
-  const { mutate, isPending } = useChangeNickName();
 
   function submit() {
     if (!isChanged) return;
@@ -61,7 +61,6 @@ export function NickNameEdit({ committed }: { committed: string }) {
         {isEditing && isChanged ? (
           <ScaleButton
             {...keepsFocus}
-            aria-busy={isPending}
             hitSlop={8}
             style={classes("h-64 px-30 mr-n14 rounded-32 bg-blue flex-center")}
             onPress={submit}

@@ -25,9 +25,11 @@ const hasAll = (member: AuthUser, facts: Partial<AuthUser>) =>
 export const certificationQuery = queryOptions({
   queryKey: ["users", "certification"],
   async queryFn() {
-    const member = await getSignedInUser();
-    if (member.is_identified === "T") store.dispatch(updateUser(member));
-    return member.is_identified;
+    const { is_identified, member_name, gender, birth, phone } = await getSignedInUser();
+    // Nothing else: the nickname may be changing meanwhile.
+    const facts = { is_identified, member_name, gender, birth, phone };
+    if (is_identified === "T") store.dispatch(updateUser(facts));
+    return is_identified;
   },
 });
 
