@@ -56,6 +56,12 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
   await save("club/admin/info/modify", { ...info, category: ["1", "8"] });
   await app.press("시니어");
   await expect.poll(() => stored(`categories ${club}`)).toEqual({ categories: '["1","6","8"]' });
+  // There is room for five: then the choice on this screen holds.
+  await save("club/admin/info/modify", { ...info, category: ["1", "2", "3", "4", "8"] });
+  await app.press("대학생");
+  await expect
+    .poll(() => stored(`categories ${club}`))
+    .toEqual({ categories: '["1","6","7","8"]' });
 
   await app.press("게시판관리");
   const rights = `from boards where club_id = ${clubs.own} and name = '자유게시판'`;
@@ -102,6 +108,7 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
   await app.text(/^홍길순/).click();
   await save("club/admin/member/update", {
     ...person,
+    new_member_name: "홍길자",
     clubmb_idx: entered?.id,
     new_birth: "19800102",
     level_code: "1",
@@ -109,8 +116,8 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
   await dialog(app).getByText("장애").click();
   await app.press("확인");
   await expect
-    .poll(() => stored(`birth, is_disabled ${created}`))
-    .toEqual({ birth: "19800102", is_disabled: 1 });
+    .poll(() => stored(`nick_name as name, birth, is_disabled ${created}`))
+    .toEqual({ name: "홍길자", birth: "19800102", is_disabled: 1 });
 
   await app.press("기준에버설정");
   await app.see("최근6개월");
@@ -273,7 +280,7 @@ journey("what a lost answer hides is not created again, even with other words", 
   const names = app.page.getByPlaceholder("이름", { exact: true });
   await names.fill("홍길순");
   await app.press("추가");
-  await names.last().fill("홍길동");
+  await names.last().fill("홍길순");
   await pressWithoutAnswer(app, "저장하기", "api/club/admin/member/newjoin");
   await names.last().fill("홍길남");
   await app.press("저장하기");
@@ -306,6 +313,27 @@ journey("what a lost answer hides is not created again, even with other words", 
   await app.loseAnswer("api/board/club/delete", 1);
   await app.press("확인");
   await app.see("삭제된 글 입니다.");
+});
+
+journey("an older club of the same name is not taken for the new one", async ({ app }) => {
+  await app.signIn();
+  await app.answer({ position: "fail" });
+  const read = () => app.server.rows("select name, intro from clubs where id = ?", clubs.own);
+  const before = await read();
+  await app.open("ClubsCreate");
+  await app.field("클럽명").fill(String(before[0]?.name));
+  await app.press("상주 볼링장 선택");
+  await searchCenter(app, "한라");
+  await app.press("제주 한라볼링장");
+  await app.field("클럽을 소개해주세요.").fill("새벽에 칩니다");
+  await app.press("다음 단계");
+  await app.press("친목");
+  await app.cut("api/club/make/register", 1);
+  await seeDuring(app, SILENCE, app.press("클럽 생성"));
+  await app.press("가족");
+  await app.press("클럽 생성");
+  await app.see("이미 사용 중인 클럽명입니다.");
+  expect(await read()).toEqual(before);
 });
 
 journey(

@@ -1,10 +1,17 @@
 import { expect } from "vitest";
 
-import { people } from "../../server/auth/demo.ts";
+import { demoMember, people } from "../../server/auth/demo.ts";
 import { clubs } from "../../server/clubs/demo.ts";
 import type { App } from "../support/app.ts";
 import { journey } from "../support/journey.ts";
-import { expireLogin, holdBack, searchCenter, seeDuring, select } from "../support/steps.ts";
+import {
+  expireLogin,
+  holdBack,
+  searchCenter,
+  seeDuring,
+  select,
+  setVisibility,
+} from "../support/steps.ts";
 
 const REFUSED = "잠시 후 다시 시도해주세요.";
 const INTRO = "클럽을 소개해주세요.";
@@ -117,12 +124,22 @@ journey("a club is founded once, over a refusal and a lost centre request", asyn
 journey("what is typed without a login or a line is saved when it is back", async ({ app }) => {
   await openAdmin(app, "클럽정보");
   await app.see("우리 클럽은?");
+  const release = await holdBack(app, "api/club/admin/info/modify");
+  const save = app.page.waitForRequest("**/info/modify");
+  await app.field(INTRO).fill("만료될 때 쓴 소개");
+  await save;
   await expireLogin(app);
-  await app.field(INTRO).fill("만료된 뒤에 쓴 소개");
-  await app.see("이메일찾기");
-  await app.submitLogin();
-  await expect.poll(() => stored(app, "intro")).toEqual({ intro: "만료된 뒤에 쓴 소개" });
+  for (const state of ["hidden", "visible"] as const) await setVisibility(app, state);
+  await app.field("이메일을 입력하세요.").fill(demoMember.email);
+  await app.field("비밀번호").fill(demoMember.password);
+  release();
+  await app.press("로그인");
+  await app.press("뒤로");
+  await expect.poll(() => stored(app, "intro")).toEqual({ intro: "만료될 때 쓴 소개" });
 
+  await app.press("관리");
+  await app.press("클럽정보");
+  await app.see("우리 클럽은?");
   await app.cut("api");
   await app.field(INTRO).fill("끊긴 동안 쓴 소개");
   await app.see("알 수 없는 오류가 발생했습니다.");

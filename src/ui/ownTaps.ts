@@ -28,11 +28,11 @@ function isMeantForAnother({ nativeEvent }: GestureResponderEvent, button: unkno
 /**
  * An `onPress` without the second tap of a double tap that began on another button: when a tap removes a
  * row, the next one slides under the finger, and would go too. A button that goes on to another task in
- * its place tells by `task` which one it has.
+ * its place needs another `key`.
  */
-export function ownTaps(onPress: PressableProps["onPress"], task?: unknown) {
+export function ownTaps(onPress: PressableProps["onPress"]) {
   if (!onPress) return undefined;
   return (event: GestureResponderEvent) => {
-    if (!isMeantForAnother(event, task ?? event.currentTarget)) onPress(event);
+    if (!isMeantForAnother(event, event.currentTarget)) onPress(event);
   };
 }

@@ -14,7 +14,7 @@ import { usePickedCenter } from "@/features/centers/shared/centerPicker";
 import { Base } from "@/ui/Base";
 import { Carousel, type CarouselHandle } from "@/ui/Carousel";
 import { FormFrame, FormScrollView } from "@/ui/fields/FormPage";
-import { SubmitButton, type SubmitButtonHandle } from "@/ui/fields/SubmitButton";
+import { SubmitButton } from "@/ui/fields/SubmitButton";
 import { NewTab } from "@/ui/headers/NewTab";
 
 import { categoryCodesQuery } from "../form/queries";
@@ -45,7 +45,6 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const pages = useRef<CarouselHandle>(null);
-  const button = useRef<SubmitButtonHandle>(null);
   const [values, setValues] = useState(blank);
   const [activeIndex, setActiveIndex] = useState<Step>(0);
   const [submitted, setSubmitted] = useState({ 0: false, 1: false });
@@ -64,7 +63,6 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
     Keyboard.dismiss();
     setActiveIndex(step);
     pages.current?.snapToItem(step);
-    button.current?.stepped(step + 1);
   }
 
   function submit() {
@@ -78,9 +76,10 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
   }
 
   useBackButton(() => setIndex(0), activeIndex === 1);
-  const footer = (
+  const button = (
     <SubmitButton
-      ref={button}
+      // One for each step, so that the second tap of a double tap stays with the first.
+      key={activeIndex}
       submit={submit}
       isValid={isValid}
       isSubmitting={creation.isPending}
@@ -98,7 +97,7 @@ export default function ClubsCreate({ navigation, route }: RootScreenProps<"Club
     <View style={classes("flex bg-white")}>
       <NewTab navigation={navigation} title="클럽 생성" />
       {user && (
-        <FormFrame footer={footer}>
+        <FormFrame footer={button}>
           <Carousel
             ref={pages}
             data={STEPS}

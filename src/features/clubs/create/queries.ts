@@ -1,7 +1,9 @@
+import { useQuery } from "@tanstack/react-query";
+
 import { type ApiBody, apiClient, messageOf } from "@/core/api/client";
-import { fetchMemberInfo } from "@/core/member/queries";
-import { lookAfter } from "@/core/createMutation";
+import { fetchMemberInfo, ownInfoQuery } from "@/core/member/queries";
 import { useMutation } from "@/core/mutation";
+import { useUser } from "@/core/session/useAuth";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
 import { registerRequestedCenter } from "@/features/centers/queries";
@@ -26,14 +28,21 @@ const withCenter = async (club_idx: Id, center: PickedCenter | undefined) => ({
 
 /** `categories` holds the ids of the codes as text. */
 export function useCreateClub(codes: readonly ClubCategoryCode[]) {
+  const user = useUser();
+  // Read while the form is filled in, so that founding need not wait for it.
+  const own = useQuery({ ...ownInfoQuery(Number(user?.member_idx)), enabled: Boolean(user) });
   return useMutation({
     once: true,
-    // No two clubs have the same name.
-    look: lookAfter(async ({ clubName, center }) => {
-      const { my_club } = await fetchMemberInfo();
-      const founded = my_club.find(({ club_name }) => club_name === clubName.trim());
-      return founded && withCenter(founded.club_idx, center);
-    }),
+    look({ clubName, center }) {
+      const before = own.data?.my_club.map(({ club_idx }) => club_idx) ?? [];
+      return Promise.resolve(async () => {
+        const { my_club } = await fetchMemberInfo();
+        const founded = my_club.find(
+          ({ club_idx, club_name }) => club_name === clubName.trim() && !before.includes(club_idx),
+        );
+        return founded && withCenter(founded.club_idx, center);
+      });
+    },
     async mutationFn(values: ClubValues, earlier?: Awaited<ReturnType<typeof withCenter>>) {
       const { center } = values;
       const category = values.categories.map(

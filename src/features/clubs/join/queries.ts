@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, failureOf, messageOf } from "@/core/api/client";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -39,10 +40,9 @@ async function joined(club_idx: Id, clubmb_idx?: Id): Promise<{ clubmb_idx?: Id 
 /** `onJoined` runs although the join button is gone by then. */
 export const useJoinClub = (onJoined?: () => void) =>
   useMutation({
-    look: ({ club_idx }) =>
-      Promise.resolve(async () =>
-        levelIn(await fetchClub(Number(club_idx))) === LEVEL.out ? undefined : joined(club_idx),
-      ),
+    look: lookAfter(async ({ club_idx }) =>
+      levelIn(await fetchClub(Number(club_idx))) === LEVEL.out ? undefined : joined(club_idx),
+    ),
     async mutationFn(request: JoinRequest) {
       type Answer = ApiBody<JoinAnswer | undefined>;
       const { data } = await apiClient.post<Answer, JoinRequest>("club/member/join", request);
@@ -95,8 +95,7 @@ async function left(leave: Leave): Promise<true> {
 /** Leaves a club; from its master that closes it. */
 export const useLeaveClub = () =>
   useMutation({
-    look: (leave) =>
-      Promise.resolve(async () => ((await hasLeft(leave)) ? left(leave) : undefined)),
+    look: lookAfter(async (leave) => ((await hasLeft(leave)) ? left(leave) : undefined)),
     async mutationFn(leave: Leave) {
       await apiClient.post<unknown, ClubId>("club/member/out", { club_idx: String(leave.clubId) });
       return left(leave);

@@ -1,5 +1,5 @@
 import { apiClient, apiClientV2, type ApiBody } from "@/core/api/client";
-import { lookFor } from "@/core/createMutation";
+import { lookAfter, lookFor } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { loaded, loading } from "@/core/store/slices/load";
@@ -18,27 +18,26 @@ import type { NewPeople, NickNameUpdate } from "./types";
 
 async function fetchMembers(
   clubId: number,
-  params: { page: number; keyword?: string },
+  { page, keyword }: { page: number; keyword: string },
   signal?: AbortSignal,
 ): Promise<ClubMember[]> {
   const path = `clubs/${clubId}/members`;
+  const params = { page, keyword: keyword || undefined };
   return (await apiClientV2.get<ClubMember[] | null>(path, { params, signal })).data || [];
 }
 
-/** A member as stored by now; nothing for whoever has left, or has both names changed since. */
+/** A member as stored by now, whatever others have renamed them to; nothing for whoever has left. */
 export async function findMember(
   known: Pick<ClubMember, "clubId" | "id" | "clubNickName" | "memberName">,
 ): Promise<ClubMember | undefined> {
-  for (const keyword of [known.clubNickName, known.memberName]) {
-    let first: number | undefined;
-    for (let page = 1; ; page++) {
-      const rows = await fetchMembers(known.clubId, { page, keyword });
+  for (const keyword of [known.clubNickName, known.memberName, ""]) {
+    let rows: ClubMember[];
+    let page = 1;
+    do {
+      rows = await fetchMembers(known.clubId, { page: page++, keyword });
       const member = rows.find(({ id }) => id === known.id);
       if (member) return member;
-      // A server that repeats itself is not asked on.
-      if (rows.length === 0 || rows[0]?.id === first) break;
-      first ??= rows[0]?.id;
-    }
+    } while (rows.length > 0);
   }
   return undefined;
 }
@@ -48,8 +47,7 @@ export function useClubMembers({ clubId, keyword }: { clubId?: number; keyword: 
     queryKey: QUERY_KEY.CLUB(clubId ?? 0).MEMBERS.lists(keyword),
     enabled: Boolean(clubId),
     idOf: (member) => member.id,
-    getPage: (page, signal) =>
-      fetchMembers(clubId ?? 0, { page, keyword: keyword || undefined }, signal),
+    getPage: (page, signal) => fetchMembers(clubId ?? 0, { page, keyword }, signal),
   });
   return { ...list, members: list.rows };
 }
@@ -72,10 +70,10 @@ interface NickNameChange {
 
 export function useUpdateClubMember() {
   const { mutate, isPending } = useMutation<unknown, NickNameChange>({
-    look:
+    look: lookAfter(
       async ({ clubId, clubNickName }) =>
-      async () =>
         (await fetchClub(clubId)).my?.clubNickName === clubNickName || undefined,
+    ),
     mutationFn: ({ clubId, clubMemberId, clubNickName }) =>
       apiClient.post<unknown, NickNameUpdate>("club/member/update", {
         club_idx: clubId,
@@ -119,14 +117,15 @@ async function fetchNamesakes(club_idx: Id, people: readonly Person[]): Promise<
 
 /** Whoever has come since, if that is everybody: they are created all or none. */
 function findCreated(before: ClubMember[], now: ClubMember[], people: readonly Person[]) {
-  const isNew = ({ id }: ClubMember) => !before.some((known) => known.id === id);
-  const added = people.flatMap(
-    ({ name, birth }) =>
-      // Only managers are told birth dates.
-      now.find(
-        (row) => isNew(row) && row.clubNickName === name.trim() && (row.birth || birth) === birth,
-      ) ?? [],
-  );
+  const come = now.filter(({ id }) => !before.some((known) => known.id === id));
+  const added = people.flatMap(({ name, birth }) => {
+    // Only managers are told birth dates.
+    const index = come.findIndex(
+      (row) => row.clubNickName === name.trim() && (row.birth || birth) === birth,
+    );
+    // Two people may be named alike.
+    return index < 0 ? [] : come.splice(index, 1);
+  });
   if (added.length < people.length) return undefined;
   return added.map(({ id, clubNickName, memberName }) => ({
     clubmb_idx: String(id),
@@ -154,6 +153,7 @@ export function useCreateMembers(club_idx: Id) {
   const dispatch = useAppDispatch();
   return useMutation<CreatedMember[], readonly Person[]>({
     look: lookFor((people) => fetchNamesakes(club_idx, people), findCreated),
+    // From the press on, also while the names are read.
     optimistic: () => void dispatch(loading()),
     async mutationFn(people, earlier = []) {
       const reused = await Promise.all(

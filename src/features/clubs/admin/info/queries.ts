@@ -1,6 +1,7 @@
 import { useRef, useState } from "react";
 
 import { apiClient, messageOf, wasAnswered } from "@/core/api/client";
+import { httpStatusOf } from "@/core/api/connection";
 import { useMutation } from "@/core/mutation";
 import { useInFront } from "@/core/navigation/useInFront";
 import { queryClient } from "@/core/query";
@@ -19,45 +20,54 @@ import type { Club } from "../../types";
 /** In ms: every save reloads the whole club, which is too much for each keystroke. */
 const TYPING_PAUSE = 300;
 
-/** In ms, before a save that got no answer, or lost its login, is tried again. */
-const RETRY_PAUSE = 5000;
+/** In ms: only another try tells whether the line is back. */
+const RETRY_PAUSE = 2000;
+
+interface Save {
+  edits: Partial<ClubValues>;
+  /** That the line is dead has been shown. */
+  isTold?: boolean;
+}
+
+/** Calls back when the sign-in above the waiting screens has ended. */
+function onceSignedIn(callback: () => void): void {
+  const stop = waitingScreens.subscribe(() => {
+    stop();
+    callback();
+  });
+}
 
 /**
  * The form of a club's information, which saves every change that keeps the rules: one at a time, but for
  * those that a newer one has overtaken while they waited. What others have changed shows after a save.
+ * What was not refused is saved again: as soon as the member has signed in, or when the line is back.
  */
 export function useClubInfo(club: Club) {
   const [stored, setStored] = useState(() => valuesOf(club));
   const [edits, setEdits] = useState<Partial<ClubValues>>({});
   const newest = useRef(edits);
   const registered = useRef<PickedCenter>(undefined);
-  /** The last save that is tried again: its failure has been shown. */
-  const repeated = useRef(edits);
-  /** The categories before the unsaved edits, and between them. */
+  /** Before the unsaved edits, and between them: each may have been stored without an answer. */
   const earlierCategories = useRef<string[][]>([]);
   const inFront = useInFront();
 
-  function reload() {
-    void invalidateClub(club.id);
-    invalidateMemberships();
+  /** With what another manager has changed meanwhile, unless that makes too many. */
+  function mergeCategories(edited: string[], found: string[]): string[] {
+    const merged = mergeLists({ own: earlierCategories.current, edited, stored: found });
+    return merged.length > MOST_CATEGORIES ? edited : merged;
   }
 
   const { mutate } = useMutation({
     queue: true,
     /** Answers whether it was sent. `categories` holds labels. */
-    async mutationFn(sent: Partial<ClubValues>) {
+    async mutationFn({ edits: sent }: Save) {
       if (sent !== newest.current) return false;
       await wait(TYPING_PAUSE);
       if (sent !== newest.current) return false;
 
       const found = valuesOf(await fetchClub(club.id));
       const present = { ...found, ...sent };
-      if (sent.categories)
-        present.categories = mergeLists({
-          own: earlierCategories.current,
-          edited: sent.categories,
-          stored: found.categories,
-        }).slice(0, MOST_CATEGORIES);
+      if (sent.categories) present.categories = mergeCategories(sent.categories, found.categories);
       // What breaks the rules cannot be sent back.
       const values = hasNone(clubErrors(present)) ? present : { ...stored, ...sent };
       const codes = await queryClient.query({ ...categoryCodesQuery, staleTime: "static" });
@@ -78,28 +88,33 @@ export function useClubInfo(club: Club) {
       setEdits((present) => changesOf(sent, present));
       return true;
     },
-    onSuccess: (wasSent) => wasSent && reload(),
-    errorMessage: (error, sent) =>
-      wasAnswered(error) || sent !== repeated.current ? messageOf(error) : undefined,
-    onError(error, sent) {
-      if (!wasAnswered(error)) reload();
-      // An expired login refuses nothing.
-      else if (!waitingScreens.get()) return;
-      repeated.current = sent;
-      setTimeout(() => inFront(() => mutate(sent)), RETRY_PAUSE);
+    onSuccess(wasSent) {
+      if (!wasSent) return;
+      void invalidateClub(club.id);
+      invalidateMemberships();
+    },
+    errorMessage: (error, { isTold }) =>
+      wasAnswered(error) || !isTold ? messageOf(error) : undefined,
+    onError(error, { edits }) {
+      const saveAgain = (isTold: boolean) => inFront(() => mutate({ edits, isTold }));
+      if (waitingScreens.get()) onceSignedIn(() => saveAgain(false));
+      else if (!wasAnswered(error) || httpStatusOf(error) === 401)
+        setTimeout(() => saveAgain(true), RETRY_PAUSE);
     },
   });
 
+  const values = { ...stored, ...edits };
   function change(changes: Partial<ClubValues>) {
     if (changes.categories)
-      earlierCategories.current = edits.categories
-        ? [...earlierCategories.current, edits.categories]
-        : [stored.categories];
+      earlierCategories.current = [
+        ...(edits.categories ? earlierCategories.current : []),
+        values.categories,
+      ];
     const next = { ...edits, ...changes };
     setEdits(next);
     if (!hasNone(clubErrors({ ...stored, ...next }))) return;
     newest.current = next;
-    mutate(next);
+    mutate({ edits: next });
   }
-  return { values: { ...stored, ...edits }, change };
+  return { values, change };
 }

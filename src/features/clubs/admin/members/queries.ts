@@ -1,6 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClient, apiClientV2 } from "@/core/api/client";
+import { lookAfter } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { mergeEdits } from "@/core/utils/changes";
@@ -72,10 +73,9 @@ export function useDecideRequest(club: Club, request: ClubJoinRequest) {
     return true;
   }
   return useMutation({
-    look: (level) =>
-      Promise.resolve(async () =>
-        (await levelOf(club.id, request)) === level ? decided() : undefined,
-      ),
+    look: lookAfter(async (level) =>
+      (await levelOf(club.id, request)) === level ? decided() : undefined,
+    ),
     async mutationFn(level: ClubLevelCode) {
       await apiClient.post<unknown, LevelUpdate>("club/admin/member/level", {
         club_idx: String(club.id),
@@ -134,10 +134,10 @@ export interface MemberEdit extends Standing {
   member: ClubMember;
 }
 
-/** Rejects for whoever can't be found any more: what is known of them may be out of date. */
+/** Rejects for whoever has left: what the form knows of them is out of date. */
 async function readMember(known: ClubMember): Promise<ClubMember> {
   const member = await findMember(known);
-  if (!member) throw new Error("The member has left, or has other names.");
+  if (!member) throw new Error("The member has left.");
   return member;
 }
 
