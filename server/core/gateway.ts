@@ -49,16 +49,14 @@ apiv2.post(
       merchant_uid: code,
       imp_success: String(isPaid),
     });
-    const wasCharged = paymentOf(code) !== undefined;
-    if (outcome !== "paid" && !wasCharged)
+    if (paymentOf(code)) return alreadyPaid;
+    if (outcome !== "paid")
       return { ...result(bookPayment(code, amount, outcome), false), ...failures[outcome] };
 
     const order = findOrder(code);
     if (!order) return refuse("주문을 찾을 수 없습니다.", { status: 404 });
     if (order.refund_state) return refuse("환불을 요청한 주문입니다.");
     if (order.price !== amount) return refuse("결제 금액이 주문 금액과 다릅니다.");
-
-    if (wasCharged) return alreadyPaid;
     if (order.paid_at) return refuse("이미 결제된 주문입니다.");
 
     const impUid = bookPayment(code, amount);

@@ -1,7 +1,8 @@
 import type { GatewayResponse, PaymentData } from "./types";
 
 /** Whether a refusal means that the order is paid: "이미 결제된 주문입니다.", but not "이미 취소된 결제입니다.". */
-export const saysPaid = (text = "") => /이미.*결제/.test(text) && !/취소|환불/.test(text);
+export const saysPaid = (text = "") =>
+  /이미.*(결제|처리)/.test(text) && !/취소|환불|만료|한도|진행 중|하셨다면/.test(text);
 
 /**
  * The gateway charges an order once. It refuses to charge it again in place of repeating its first result,
@@ -11,8 +12,8 @@ export function paymentResult(
   response: GatewayResponse,
   { merchant_uid }: Pick<PaymentData, "merchant_uid">,
 ): GatewayResponse {
-  const { error_code, error_msg } = response;
-  const isPaidAlready = error_msg ? saysPaid(error_msg) : error_code === "F1002";
   const order = { merchant_uid: String(merchant_uid) };
-  return isPaidAlready ? { ...order, imp_success: "true" } : { ...response, ...order };
+  return saysPaid(response.error_msg)
+    ? { ...order, imp_success: "true" }
+    : { ...response, ...order };
 }
