@@ -1,6 +1,7 @@
 import { expect } from "vitest";
 
 import { journey } from "../support/journey.ts";
+import { seeTab } from "../support/steps.ts";
 
 journey("a wide window shows the app once, in a phone's frame", async ({ app: { page } }) => {
   await page.setViewportSize({ width: 1200, height: 900 });
@@ -14,7 +15,7 @@ journey("a wide window shows the app once, in a phone's frame", async ({ app: { 
 });
 
 journey(
-  "the keyboard alone does: Space ticks, Escape closes one thing at a time",
+  "the keyboard alone does: Space ticks, Enter opens, Escape closes one thing at a time",
   async ({ app }) => {
     const { keyboard } = app.page;
     await app.start();
@@ -25,6 +26,10 @@ journey(
     await app.page.getByRole("checkbox", { name: "전체 약관 동의", checked: true }).waitFor();
 
     await app.signIn();
+    for (const tab of ["랭킹", "홈"]) {
+      await app.page.getByRole("tab", { name: tab, exact: true }).press("Enter");
+      await seeTab(app, tab);
+    }
     await app.press("채팅, 새 메시지 있음", app.header);
     await app.press("두번째공");
     await app.press("회원 목록");

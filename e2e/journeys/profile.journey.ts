@@ -101,7 +101,8 @@ journey(
     await app.open("Profile");
     await app.see("새&이름");
     await app.press("프로필 수정");
-    await app.press("로그아웃");
+    // The second click is none on the backdrop of the question that the first one opens.
+    await app.page.getByRole("button", { name: "로그아웃" }).dblclick({ delay: 50 });
     await app.press("확인");
     await app.header.getByLabel("로그인").waitFor();
     expect((await app.asked("push")).at(-1)?.call).toBe("logout");
@@ -125,8 +126,14 @@ journey("a certification counts once it is saved, and then opens the gates", asy
   await certify(app, "새로운 회원");
   await app.see("저장 실패");
   await app.see("본인인증전입니다.");
+  // Nobody hears that this one is saved, until the page opens again.
+  await app.loseLine("apiv2/users/identity");
   await certify(app, "새로운 회원");
-  await app.see("본인인증 및 정보수정이 완료되었습니다.");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.reconnect();
+  await app.press("뒤로");
+  await vote();
+  await app.press("본인인증하러가기");
   await app.seeNo("본인인증전입니다.");
   await app.see(String((await stored(app, people.uncertified)).phone));
 

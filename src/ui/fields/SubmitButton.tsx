@@ -62,7 +62,7 @@ export function SubmitButton({
       aria-label={isSubmitting ? "처리 중" : undefined}
       disabled={disabled}
       style={[!isValid && classes("border-2 border-blue"), style]}
-      onPress={ownTaps(submit)}
+      onPress={ownTaps(submit, step)}
     >
       <LinearGradient
         {...gradientLocations}

@@ -16,6 +16,7 @@ import { classes, vw } from "@/core/styles";
 
 import { Base } from "../Base";
 import { Logo } from "../icons/drawings";
+import { ownTaps } from "../ownTaps";
 import { Modal, type ModalProps } from "./Modal";
 import type { SwitchingModalHandle } from "./types";
 
@@ -143,7 +144,7 @@ function BarButton({
       disabled={isDisabled && Platform.OS === "web"}
       aria-disabled={isDisabled}
       style={[classes("flex h-110"), { backgroundColor: background }]}
-      onPress={isDisabled ? undefined : onPress}
+      onPress={isDisabled ? undefined : ownTaps(onPress)}
     >
       {({ pressed }) => (
         <View style={[classes("flex flex-row flex-center"), pressed && classes("opacity-0.6")]}>

@@ -19,6 +19,7 @@ import { dialogOpened } from "@/core/navigation/openDialogs";
 import { useIsInFront } from "@/core/navigation/useInFront";
 import { palette } from "@/core/palette";
 
+import { ownTaps } from "../ownTaps";
 import { ModalOverlay } from "./ModalHost";
 import { ModalWindow } from "./ModalWindow";
 
@@ -147,7 +148,7 @@ function DrawnLayer({
           accessible={false}
           focusable={false}
           style={styles.fill}
-          onPress={onBackdropPress}
+          onPress={ownTaps(onBackdropPress)}
         />
       </Animated.View>
       <Animated.View

@@ -7,6 +7,7 @@ import { Base } from "../Base";
 import { Drawing } from "../icons/Drawing";
 import { holes, pin, ring } from "../icons/shapes";
 import { Loader } from "../loading/Loader";
+import { ownTaps } from "../ownTaps";
 import type { CancelButton, ConfirmButton, QuestionProps } from "./ConfirmModal";
 import { BoxContent, SlideUpModal } from "./SlideUpModal";
 
@@ -109,7 +110,7 @@ function SquareButton({
       role="button"
       disabled={disabled || isLoading}
       style={classes(`h-100 flex-center ${look}`)}
-      onPress={onPress}
+      onPress={ownTaps(onPress)}
     >
       {isLoading ? (
         <Loader size={vw(60)} />

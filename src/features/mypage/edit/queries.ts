@@ -28,8 +28,9 @@ export const certificationQuery = queryOptions({
     const { is_identified, member_name, gender, birth, phone } = await getSignedInUser();
     // Nothing else: the nickname may be changing meanwhile.
     const facts = { is_identified, member_name, gender, birth, phone };
-    if (is_identified === "T") store.dispatch(updateUser(facts));
-    return is_identified;
+    const isCertified = is_identified === "T";
+    if (isCertified) store.dispatch(updateUser(facts));
+    return isCertified;
   },
 });
 
