@@ -95,27 +95,6 @@ journey.for([
   },
 );
 
-journey("a vote is paid once by whoever leaves before the line gives up", async ({ app }) => {
-  const taken = Promise.withResolvers<void>();
-  await app.signIn();
-  const paid = (await payments(app)).length;
-  await app.open("MissionShow", { missionId: missions.vote });
-  await app.page.route(`**/apiv2/missions/${missions.vote}/votes`, async (route) => {
-    if (route.request().method() === "GET") return route.fallback();
-    await route.fetch();
-    taken.resolve();
-  });
-  await vote(app, "vote-item");
-  await taken.promise;
-  await app.server.control("clock/pass", { seconds: 10 });
-
-  await app.open("Main");
-  await app.open("MissionShow", { missionId: missions.vote });
-  await vote(app, "vote-item");
-  await app.see("블루 오로라 펄에 투표가 완료되었습니다.");
-  expect(await payments(app)).toHaveLength(paid + 1);
-});
-
 journey("after lost answers, votes are filled up to the number chosen last", async ({ app }) => {
   await app.signIn();
   const paid = (await payments(app)).length;

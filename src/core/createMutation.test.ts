@@ -1,7 +1,7 @@
 import { QueryObserver } from "@tanstack/react-query";
 import { beforeEach, describe, expect, it, onTestFinished, vi } from "vitest";
 
-import { apiClientV2, authorize } from "./api/client";
+import { apiClient, apiClientV2, authorize } from "./api/client";
 import { fakeServer } from "./api/fakeServer";
 import { now } from "./clock";
 import {
@@ -213,6 +213,35 @@ describe("a write without an answer", () => {
     expect(stored).toEqual(["a"]);
   });
 
+  it.each([
+    ["its answer", (stored: string[]) => Promise.resolve(stored.length)],
+    ["silence", () => Promise.reject<number>(new Error("No answer."))],
+  ])("holds back whoever left the page and is back before %s", async (_, answer) => {
+    const stored: string[] = [];
+    const arrival = Promise.withResolvers<void>();
+    const results: number[] = [];
+    const options: MutationOptions<number, string> = {
+      look: lookFor(
+        () => Promise.resolve(stored.length),
+        (before, now) => (now > before ? now : undefined),
+      ),
+      async mutationFn(text) {
+        await arrival.promise;
+        stored.push(text);
+        return answer(stored);
+      },
+      unfinished: new Map(),
+      onSuccess: (result) => results.push(result),
+    };
+    for (const page of [1, 2].map(() => createMutation(options, () => {}))) {
+      page.mutate("a");
+      await tick();
+    }
+    arrival.resolve();
+    await tick();
+    expect([stored, results]).toEqual([["a"], [1, 1]]);
+  });
+
   it("was carried out when its repetition is refused as done already", async () => {
     const { line, log, save, mutation, options } = setUpLine();
     mutation.setOptions({ ...options, look: undefined, already: () => 7 });
@@ -227,13 +256,16 @@ describe("a write without an answer", () => {
     expect(log).toEqual(["reload", "failed", "failed", "reload", "stored 7", "failed"]);
   });
 
-  it("may have been carried out before the server failed", async () => {
-    fakeServer().on("POST /votes", { status: 500, body: { message: "Internal server error" } });
-    const results: number[] = [];
-    const { mutate } = createMutation<number, void>(
+  it.each([
+    ["with a status", apiClientV2, { message: "Internal server error" }],
+    ["without a word", apiClient, undefined],
+  ])("may have been carried out before the server failed %s", async (_, client, body) => {
+    fakeServer().on("POST /votes", { status: 500, body });
+    const results: unknown[] = [];
+    const { mutate } = createMutation<unknown, void>(
       {
         look: lookAfter(() => Promise.resolve(7)),
-        mutationFn: async () => (await apiClientV2.post<number>("votes")).data,
+        mutationFn: () => client.post("votes"),
         onSuccess: (result) => results.push(result),
       },
       () => {},

@@ -104,8 +104,12 @@ interface Unfinished<Data, Variables> {
 
 export type UnfinishedCalls<Data, Variables> = Map<unknown, Unfinished<Data, Variables>>;
 
-/** A server that fails may have carried out the write before, where its status is known. */
-const wasRefused = (error: unknown) => wasAnswered(error) && (httpStatusOf(error) ?? 0) < 500;
+/**
+ * A server that fails may have carried out the write before. The status of an error that is a text is not
+ * known; one without words is what `apiClient` makes of a bare 500.
+ */
+export const wasRefused = (error: unknown): boolean =>
+  wasAnswered(error) && error !== "" && (httpStatusOf(error) ?? 0) < 500;
 
 const LOGGED_OUT = "Logged out before the request was sent.";
 
@@ -120,9 +124,12 @@ export function createMutation<Data, Variables>(
   const succeeded = new Set<unknown>();
   const unfinished: UnfinishedCalls<Data, Variables> = firstOptions.unfinished ?? new Map();
 
-  async function send(options: MutationOptions<Data, Variables>, variables: Variables) {
+  async function send(
+    options: MutationOptions<Data, Variables>,
+    key: unknown,
+    variables: Variables,
+  ): Promise<Data> {
     const hasLoggedOut = watchLogout();
-    const key = options.keyOf?.(variables);
     const earlier = unfinished.get(key);
     const isRepetition = earlier && JSON.stringify(earlier.variables) === JSON.stringify(variables);
 
@@ -133,10 +140,12 @@ export function createMutation<Data, Variables>(
     const made = found ?? earlier?.made;
     const find = options.look && (await options.look(variables, made));
     if (hasLoggedOut()) throw new Error(LOGGED_OUT);
-    // Not only once the line has given up: the page may be left before.
-    if (find || options.already) unfinished.set(key, { variables, find, made });
+    const request = (async () => options.mutationFn(variables, made))();
+    // Already now: whoever leaves the page and comes back before there is an answer waits for it, too.
+    const findLater = find && (() => request.catch(find));
+    if (find || options.already) unfinished.set(key, { variables, find: findLater, made });
     try {
-      return await options.mutationFn(variables, made);
+      return await request;
     } catch (error) {
       if (wasRefused(error)) {
         const isDone = isRepetition && messageOf(error)?.startsWith("이미");
@@ -145,7 +154,8 @@ export function createMutation<Data, Variables>(
         else unfinished.delete(key);
         throw error;
       }
-      const done = await find?.().catch(() => undefined);
+      // Another member's entries would say nothing of this one's.
+      const done = hasLoggedOut() ? undefined : await find?.().catch(() => undefined);
       if (done !== undefined) return done;
       throw error;
     }
@@ -168,7 +178,7 @@ export function createMutation<Data, Variables>(
     const sendInTurn = async () => {
       // A queued call must not go out with the next member's token.
       if (hasLoggedOut()) throw new Error(LOGGED_OUT);
-      return send(options, variables);
+      return send(options, key, variables);
     };
     const finish = (notify: (callbacks: Callbacks<Data, Variables>) => void) => {
       setCalls(calls.filter((other) => other !== call));

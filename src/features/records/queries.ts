@@ -105,11 +105,15 @@ export const latestRecordsQuery = (memberId: number, body: LatestRecordsRequest)
 /** All records of the signed-in member, in one answer. */
 const fetchAllRecords = () => fetchRecords("my/record/list");
 
-const fetchLatestPractices = () => fetchRecords("my/record/current", { type: "practice" });
+/** What the lists have shown so far. */
+export const listedRecords = (): ScoreRecord[] =>
+  queryClient
+    .getQueriesData<ScoreRecord[]>({ queryKey: MY_QUERY_KEYS.lists })
+    .flatMap(([, records = []]) => records);
 
 /** The signed-in member's practices of a day. Only for a day far back must everything be read. */
 export async function fetchPractices(day: string): Promise<ScoreRecord[]> {
-  const latest = await fetchLatestPractices();
+  const latest = await fetchRecords("my/record/current", { type: "practice" });
   const reachesBack = latest.some(({ game_date }) => game_date < day);
   const records = reachesBack ? latest : await fetchAllRecords();
   return records.filter(({ pgr_seq, game_date }) => pgr_seq && game_date.startsWith(day));
@@ -127,8 +131,9 @@ export const summaryPeriodQuery = () =>
 export const useDeletePractice = () =>
   useMutation<unknown, string>({
     look: lookIfGone(async (pgr_seq) => {
-      const isIn = (records: ScoreRecord[]) => records.some((record) => record.pgr_seq === pgr_seq);
-      return isIn(await fetchLatestPractices()) || isIn(await fetchAllRecords());
+      const isIt = (record: ScoreRecord) => record.pgr_seq === pgr_seq;
+      const day = listedRecords().find(isIt)?.game_date ?? "";
+      return (await fetchPractices(day)).some(isIt);
     }),
     mutationFn: (pgr_seq) =>
       apiClient.post<unknown, PracticeDeletion>("my/practice/delete", { pgr_seq, is_del: "T" }),

@@ -2,14 +2,13 @@ import { queryOptions } from "@tanstack/react-query";
 
 import { type ApiBody, apiClient, messageOf, wasAnswered } from "@/core/api/client";
 import { useMutation } from "@/core/mutation";
-import { queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
 
 import {
   fetchLanes,
   fetchPractices,
   invalidateRecords,
-  MY_QUERY_KEYS,
+  listedRecords,
   searchLaneGames,
 } from "../queries";
 import { playedGames } from "../shared/score";
@@ -79,10 +78,7 @@ const holds = (record: ScoreRecord, practice: NewPractice) =>
 
 /** Finds a new practice by its games. One with the same games that was listed before is another. */
 async function lookForPractice(practice: NewPractice) {
-  const lists = queryClient.getQueriesData<ScoreRecord[]>({ queryKey: MY_QUERY_KEYS.lists });
-  const listed = new Set(
-    lists.flatMap(([, records = []]) => records.map(({ pgr_seq }) => pgr_seq)),
-  );
+  const listed = new Set(listedRecords().map(({ pgr_seq }) => pgr_seq));
   return async () => {
     const practices = await fetchPractices(practice.game_date);
     return practices.find((record) => !listed.has(record.pgr_seq) && holds(record, practice))

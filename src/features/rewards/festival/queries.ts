@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
-import { apiClientV2, wasAnswered } from "@/core/api/client";
-import type { UnfinishedCalls } from "@/core/createMutation";
+import { apiClientV2 } from "@/core/api/client";
+import { type UnfinishedCalls, wasRefused } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { queryClient } from "@/core/query";
 import { purchaseKey, spentPins } from "@/core/spentPins";
@@ -91,7 +91,7 @@ async function enterRound({ id, needBluepin }: DrawRound): Promise<DrawEntryAnsw
   try {
     return await postDrawEntry(id);
   } catch (error) {
-    if (!wasAnswered(error)) throw error;
+    if (!wasRefused(error)) throw error;
     const balance = await getBluepinBalances().catch(() => undefined);
     if (balance && balance.totalBalance < needBluepin) return "short";
     throw error;
