@@ -100,6 +100,17 @@ journey("a manager's change leaves what another has changed meanwhile", async ({
     .poll(() => stored(`level, is_pro from club_members where id = ${member?.id}`))
     .toEqual({ level: 95, is_pro: 1 });
 
+  // Whoever has left is looked for once, also on a server that sends its first page again and again.
+  await app.text(/^새별명\(/).click();
+  await app.server.api("club/member/out", { club_idx: clubs.own }, token);
+  await app.page.route(/\/members\?/, (route) => {
+    const url = route.request().url();
+    return route.continue({ url: url.replace(/page=\d+/, "page=1") });
+  });
+  await dialog(app).getByText("장애").click();
+  await seeDuring(app, "오류가 발생했습니다.", app.press("확인"));
+  await app.reconnect();
+
   const person = { new_member_name: "홍길순", new_birth: "", is_female: "T" };
   await save("club/admin/member/newjoin", { new_member: [person] });
   const created = "from club_members where nick_name like '홍길%'";
@@ -320,6 +331,7 @@ journey("an older club of the same name is not taken for the new one", async ({ 
   await app.answer({ position: "fail" });
   const read = () => app.server.rows("select name, intro from clubs where id = ?", clubs.own);
   const before = await read();
+  await app.cut("api/my/info");
   await app.open("ClubsCreate");
   await app.field("클럽명").fill(String(before[0]?.name));
   await app.press("상주 볼링장 선택");
@@ -328,6 +340,7 @@ journey("an older club of the same name is not taken for the new one", async ({ 
   await app.field("클럽을 소개해주세요.").fill("새벽에 칩니다");
   await app.press("다음 단계");
   await app.press("친목");
+  await app.reconnect();
   await app.cut("api/club/make/register", 1);
   await seeDuring(app, SILENCE, app.press("클럽 생성"));
   await app.press("가족");

@@ -33,15 +33,17 @@ export function useCreateClub(codes: readonly ClubCategoryCode[]) {
   const own = useQuery({ ...ownInfoQuery(Number(user?.member_idx)), enabled: Boolean(user) });
   return useMutation({
     once: true,
-    look({ clubName, center }) {
-      const before = own.data?.my_club.map(({ club_idx }) => club_idx) ?? [];
-      return Promise.resolve(async () => {
+    async look({ clubName, center }) {
+      // Without them an older club of this name would pass for the new one.
+      const { my_club: clubs } = own.data ?? (await fetchMemberInfo());
+      const before = clubs.map(({ club_idx }) => club_idx);
+      return async () => {
         const { my_club } = await fetchMemberInfo();
         const founded = my_club.find(
           ({ club_idx, club_name }) => club_name === clubName.trim() && !before.includes(club_idx),
         );
         return founded && withCenter(founded.club_idx, center);
-      });
+      };
     },
     async mutationFn(values: ClubValues, earlier?: Awaited<ReturnType<typeof withCenter>>) {
       const { center } = values;

@@ -31,13 +31,15 @@ export async function findMember(
   known: Pick<ClubMember, "clubId" | "id" | "clubNickName" | "memberName">,
 ): Promise<ClubMember | undefined> {
   for (const keyword of [known.clubNickName, known.memberName, ""]) {
-    let rows: ClubMember[];
-    let page = 1;
-    do {
-      rows = await fetchMembers(known.clubId, { page: page++, keyword });
+    const passed = new Set<number>();
+    for (let page = 1; ; page++) {
+      const rows = await fetchMembers(known.clubId, { page, keyword });
       const member = rows.find(({ id }) => id === known.id);
       if (member) return member;
-    } while (rows.length > 0);
+      // A server may repeat its last page.
+      if (rows.every(({ id }) => passed.has(id))) break;
+      for (const { id } of rows) passed.add(id);
+    }
   }
   return undefined;
 }
@@ -117,14 +119,14 @@ async function fetchNamesakes(club_idx: Id, people: readonly Person[]): Promise<
 
 /** Whoever has come since, if that is everybody: they are created all or none. */
 function findCreated(before: ClubMember[], now: ClubMember[], people: readonly Person[]) {
-  const come = now.filter(({ id }) => !before.some((known) => known.id === id));
+  const come = new Set(now.filter(({ id }) => !before.some((known) => known.id === id)));
   const added = people.flatMap(({ name, birth }) => {
+    const namesakes = [...come].filter((row) => row.clubNickName === name.trim());
     // Only managers are told birth dates.
-    const index = come.findIndex(
-      (row) => row.clubNickName === name.trim() && (row.birth || birth) === birth,
-    );
+    const row =
+      namesakes.find((row) => (row.birth || "") === birth) ?? namesakes.find((row) => !row.birth);
     // Two people may be named alike.
-    return index < 0 ? [] : come.splice(index, 1);
+    return row && come.delete(row) ? [row] : [];
   });
   if (added.length < people.length) return undefined;
   return added.map(({ id, clubNickName, memberName }) => ({

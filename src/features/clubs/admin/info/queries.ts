@@ -1,7 +1,6 @@
 import { useRef, useState } from "react";
 
 import { apiClient, messageOf, wasAnswered } from "@/core/api/client";
-import { httpStatusOf } from "@/core/api/connection";
 import { useMutation } from "@/core/mutation";
 import { useInFront } from "@/core/navigation/useInFront";
 import { queryClient } from "@/core/query";
@@ -23,12 +22,6 @@ const TYPING_PAUSE = 300;
 /** In ms: only another try tells whether the line is back. */
 const RETRY_PAUSE = 2000;
 
-interface Save {
-  edits: Partial<ClubValues>;
-  /** That the line is dead has been shown. */
-  isTold?: boolean;
-}
-
 /** Calls back when the sign-in above the waiting screens has ended. */
 function onceSignedIn(callback: () => void): void {
   const stop = waitingScreens.subscribe(() => {
@@ -46,21 +39,23 @@ export function useClubInfo(club: Club) {
   const [stored, setStored] = useState(() => valuesOf(club));
   const [edits, setEdits] = useState<Partial<ClubValues>>({});
   const newest = useRef(edits);
+  /** Those of which has been shown that the line is dead. */
+  const told = useRef<Partial<ClubValues>>(undefined);
   const registered = useRef<PickedCenter>(undefined);
   /** Before the unsaved edits, and between them: each may have been stored without an answer. */
   const earlierCategories = useRef<string[][]>([]);
   const inFront = useInFront();
 
-  /** With what another manager has changed meanwhile, unless that makes too many. */
+  /** With what another manager has changed meanwhile, unless that makes none or too many. */
   function mergeCategories(edited: string[], found: string[]): string[] {
     const merged = mergeLists({ own: earlierCategories.current, edited, stored: found });
-    return merged.length > MOST_CATEGORIES ? edited : merged;
+    return merged.length > 0 && merged.length <= MOST_CATEGORIES ? merged : edited;
   }
 
   const { mutate } = useMutation({
     queue: true,
     /** Answers whether it was sent. `categories` holds labels. */
-    async mutationFn({ edits: sent }: Save) {
+    async mutationFn(sent: Partial<ClubValues>) {
       if (sent !== newest.current) return false;
       await wait(TYPING_PAUSE);
       if (sent !== newest.current) return false;
@@ -93,13 +88,19 @@ export function useClubInfo(club: Club) {
       void invalidateClub(club.id);
       invalidateMemberships();
     },
-    errorMessage: (error, { isTold }) =>
-      wasAnswered(error) || !isTold ? messageOf(error) : undefined,
-    onError(error, { edits }) {
-      const saveAgain = (isTold: boolean) => inFront(() => mutate({ edits, isTold }));
-      if (waitingScreens.get()) onceSignedIn(() => saveAgain(false));
-      else if (!wasAnswered(error) || httpStatusOf(error) === 401)
-        setTimeout(() => saveAgain(true), RETRY_PAUSE);
+    errorMessage: (error, edits) =>
+      wasAnswered(error) || edits !== told.current ? messageOf(error) : undefined,
+    onError(error, edits) {
+      const saveAgain = () => inFront(() => mutate(edits));
+      // A missing centre may have been requested by now: only the next change does that again.
+      const isCenterOpen = edits.centerId === 0 && edits.center !== registered.current;
+      if (waitingScreens.get()) onceSignedIn(saveAgain);
+      // The refusal of an expired login, which has come after the new one.
+      else if (messageOf(error) === undefined) saveAgain();
+      else if (!wasAnswered(error) && !isCenterOpen) {
+        told.current = edits;
+        setTimeout(saveAgain, RETRY_PAUSE);
+      }
     },
   });
 
@@ -114,7 +115,7 @@ export function useClubInfo(club: Club) {
     setEdits(next);
     if (!hasNone(clubErrors({ ...stored, ...next }))) return;
     newest.current = next;
-    mutate({ edits: next });
+    mutate(next);
   }
   return { values, change };
 }
