@@ -6,7 +6,7 @@ import { games } from "../../server/games/demo.ts";
 import type { App } from "../support/app.ts";
 import { pullDown } from "../support/gestures.ts";
 import { journey } from "../support/journey.ts";
-import { openLastNightsRecords } from "../support/steps.ts";
+import { holdBack, openLastNightsRecords } from "../support/steps.ts";
 
 const tonight = { clubId: clubs.managed, gameId: games.tonight };
 const yesterday = { clubId: clubs.own, gameId: games.yesterday };
@@ -214,10 +214,25 @@ journey("typed scores hold the handicap that the game's input mode names", async
   await app.press("등록 / 수정");
   await app.press("나의 기록");
   await app.see("여성핸디 포함 점수를 입력합니다.");
-  await app.field("게임 1").fill("99");
-  await app.see("총 1 게임");
+  const score = app.field("게임 1");
+  await score.fill("99");
+  await app.cut(`apiv2/${path}`);
+  const fail = await holdBack(app, `apiv2/${path}`);
+  await app.press("저장");
   await pullDown(app);
-  await app.see("총 0 게임");
+  fail();
+  await expect.poll(() => score.isEditable()).toBe(true);
+  await app.settle();
+  expect(await score.inputValue()).toBe("99");
+
+  await app.reconnect();
+  const answer = await holdBack(app, `apiv2/${path}`);
+  await pullDown(app);
+  await app.field("게임 2").fill("150");
+  answer();
+  await app.settle();
+  expect(await score.inputValue()).toBe("");
+  await app.see("총 1 게임");
 });
 
 /** Fifteen lanes of four, each with its total; a bowler's first game is 100 plus the place. */

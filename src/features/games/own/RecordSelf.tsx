@@ -93,7 +93,11 @@ function ScoreForm({ ids, record, refetch }: ScoreFormProps) {
     scrollTo(gameNumber);
   }
 
-  const onRefresh = () => refetch().then(() => setScores({ edits: {} }));
+  function onRefresh() {
+    // A save under way may fail, and what is typed from now on stays.
+    if (!save.isPending) setScores({ edits: {} });
+    return refetch();
+  }
 
   function submit() {
     void haptics.notification("success");

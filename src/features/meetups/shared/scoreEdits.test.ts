@@ -30,14 +30,10 @@ test("a mark leaves the score to others, and a score that shows anew can be empt
   const type = (edits: Edits<Result>, stored: Result, change: Partial<Result>) =>
     editResult(edits, "1", stored, change);
   const empty = { score: null, perfect: false };
-  const marked = type(type(type({}, empty, { perfect: true }), empty, { score: "1" }), empty, {
-    score: null,
-  });
+  const typed = type(type({}, empty, { perfect: true }), empty, { score: "1" });
   const now = { score: 201, perfect: false };
-  expect(resultOf(now, marked["1"])).toEqual({ score: 201, perfect: true });
-
-  const takenBack = type(type({}, empty, { score: "1" }), now, { score: null });
-  expect(resultOf(now, takenBack["1"])).toEqual(now);
+  const takenBack = type(typed, now, { score: null });
+  expect(resultOf(now, takenBack["1"])).toEqual({ score: 201, perfect: true });
   const emptied = type(type(takenBack, now, { score: "20" }), now, { score: null });
-  expect(resultOf(now, emptied["1"])).toEqual(empty);
+  expect(resultOf(now, emptied["1"])).toEqual({ score: null, perfect: true });
 });

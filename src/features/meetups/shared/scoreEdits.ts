@@ -21,9 +21,6 @@ export type Edits<Result> = Record<string, Edit<Result> | undefined>;
 const isSame = (one: Scored, other: Scored) =>
   String(one.score ?? "") === String(other.score ?? "");
 
-const hasChanges = (before: object, after: object) =>
-  Object.keys(changesOf(before, after)).length > 0;
-
 /**
  * The result as the server has it by now, under what the member has changed. Emptying a score takes away
  * only one that was seen or sent here: what somebody else has entered since stays.
@@ -44,12 +41,14 @@ export function editResult<Result extends Scored>(
   change: Partial<Result>,
 ): Edits<Result> {
   const before = edits[key];
-  const isShown = before && hasChanges(stored, resultOf(stored, before));
-  const { opened, edited } = isShown ? before : { opened: stored, edited: stored };
-  const result = { ...edited, ...change };
-  if (isSame(result, opened)) result.score = opened.score;
-  const isEdit = before?.sent || hasChanges(opened, result);
-  return { ...edits, [key]: isEdit ? { ...before, opened, edited: result } : undefined };
+  const shown = resultOf(stored, before);
+  // What shows as it is stored has been seen: the next change of it begins there.
+  const opened = { ...stored };
+  if (before) for (const name in changesOf(stored, shown)) opened[name] = before.opened[name];
+  const edited = { ...shown, ...change };
+  if (isSame(edited, opened)) edited.score = opened.score;
+  const isEdit = before?.sent || Object.keys(changesOf(opened, edited)).length > 0;
+  return { ...edits, [key]: isEdit ? { ...before, opened, edited } : undefined };
 }
 
 export const asSent = <Result>(edits: Edits<Result>): Edits<Result> =>
