@@ -100,6 +100,25 @@ journey("a second post of the same name that got no answer is not the first", as
   }
 });
 
+journey("a post changed after silence is not called stored before it is", async ({ app }) => {
+  await app.signIn();
+  await app.open("PostsCreate", { board_idx: "2" });
+  await title(app).fill("볼 나눔합니다");
+  await app.field("내용").fill("14파운드예요");
+  await app.loseLine("api/board/insert");
+  await app.press("등록");
+  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.reconnect();
+  await app.field("내용").fill("15파운드예요");
+  await app.cut("api/board/update", 1);
+  await app.press("등록");
+  await app.settle();
+  await app.press("등록");
+  await app.see(/조회수/);
+  await app.see("15파운드예요");
+  expect(await app.sent("api/board/insert")).toHaveLength(1);
+});
+
 journey("choosing the region at the end keeps the offer", async ({ app }) => {
   await app.signIn();
   await app.open("PostsCreate", { board_idx: "4" });

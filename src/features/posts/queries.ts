@@ -25,8 +25,8 @@ import type {
 export const fetchPost = (ids: PostAddress) =>
   apiClient.post<PostAnswer, PostAddress>(ids.club_idx ? "board/club/detail" : "board/detail", ids);
 
-/** The new posts whose save has ended well: one of the same title that got no answer is none of them. */
-export const savedPosts = new Set<number>();
+/** New posts that the app knows to be stored: they don't tell whether a later save has arrived. */
+export const knownPosts = new Set<number>();
 
 /** The home tab and the boards load again when they are next in view. */
 export function reloadPostLists(): void {
@@ -80,6 +80,7 @@ export const postQuery = (ids: PostAddress, viewerId: string | undefined) =>
     },
     gcTime: 0,
     refetchOnWindowFocus: false,
+    refetchOnReconnect: false,
   });
 
 /** Fetched at every opening of the editor, and never again while the member types. */

@@ -9,7 +9,7 @@ import { toggleReloadClubBoard } from "@/core/store/slices/reloadReducer";
 import { store } from "@/core/store/store";
 import { flash } from "@/core/utils/flash";
 import type { Id } from "@/core/wire";
-import { fetchPost, savedPosts } from "@/features/posts/queries";
+import { fetchPost, knownPosts } from "@/features/posts/queries";
 import { photoChanges } from "@/features/posts/shared/postForm";
 import { useChangeLook } from "@/features/posts/shared/useChangeLook";
 import type { BoardPost, PostRemoval } from "@/features/posts/types";
@@ -94,7 +94,7 @@ const lookForNew = (club_idx: Id, author: string | undefined) =>
         row.email === author &&
         row.title.trim() === title.trim() &&
         isSince(row.regDate) &&
-        !savedPosts.has(row.id),
+        !knownPosts.has(row.id),
     );
     return added && { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
   });
@@ -117,6 +117,7 @@ async function readPost(club_idx: Id, request: ClubPostRequest) {
 /** Makes a new post that an earlier try has written into what the form says by now. */
 async function rewrite(club_idx: Id, earlier: SavedClubPost, request: ClubPostRequest) {
   const ids = { club_idx, post_idx: earlier.data.post_idx };
+  knownPosts.add(Number(ids.post_idx));
   const { data: post } = await fetchPost({ ...ids, ...earlier.boardConfig });
   const photos = photoChanges(storedPhotos(post.boardFile), request.file);
   const update = { ...request, ...photos, ...ids };
@@ -143,7 +144,7 @@ export function useSaveClubPost(club_idx: Id, endpoint: ClubPostEndpoint) {
     reload: () => invalidateClubPosts(club_idx),
     onSuccess({ data }) {
       if (!isNew) return;
-      savedPosts.add(Number(data.post_idx));
+      knownPosts.add(Number(data.post_idx));
       flash("등록되었습니다.");
     },
   });

@@ -47,9 +47,15 @@ type Texts = Pick<Inquiry, "category" | "title" | "contents">;
 const textsOf = ({ category, title, contents }: Texts) =>
   [category, title.trim(), contents?.trim()].join();
 
+/** Inquiries that an earlier try has made: they don't tell whether a change of them has arrived. */
+const found = new Set<string>();
+
 const lookForNew = lookAfter(async (request: InquiryRequest, isSince) => {
   const added = (await fetchInquiries(1)).find(
-    (inquiry) => textsOf(inquiry) === textsOf(request) && isSince(inquiry.regdate),
+    (inquiry) =>
+      textsOf(inquiry) === textsOf(request) &&
+      isSince(inquiry.regdate) &&
+      !found.has(String(inquiry.id)),
   );
   return added && String(added.id);
 });
@@ -78,6 +84,7 @@ export function useSaveInquiry() {
     async mutationFn(request, earlier) {
       if (request.id) return change(request.id, request, photosLeft(request));
       if (earlier) {
+        found.add(earlier);
         const stored = storedPhotos(await fetchInquiry(earlier));
         return change(earlier, request, photoChanges(stored, request.file));
       }

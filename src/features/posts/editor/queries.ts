@@ -11,8 +11,8 @@ import {
   fetchPost,
   fetchUsersPosts,
   invalidateUsersPosts,
+  knownPosts,
   reloadPostLists,
-  savedPosts,
   unlessDeleted,
 } from "../queries";
 import { photoChanges } from "../shared/postForm";
@@ -31,7 +31,7 @@ const lookForNew = lookAfter(async ({ board_idx, title }: PostRequest, isSince) 
       post.title.trim() === title.trim() &&
       post.boardId === Number(board_idx) &&
       isSince(post.regDate) &&
-      !savedPosts.has(post.id),
+      !knownPosts.has(post.id),
   );
   return added && { post_idx: added.id };
 });
@@ -39,6 +39,7 @@ const lookForNew = lookAfter(async ({ board_idx, title }: PostRequest, isSince) 
 /** Makes a new post that an earlier try has written into what the form says by now. */
 async function rewrite({ post_idx }: SavedPost, request: PostRequest) {
   const { board_idx } = request;
+  knownPosts.add(Number(post_idx));
   const post = (await unlessDeleted(fetchPost({ board_idx, post_idx })))?.data;
   if (post && Number(post.board_idx) === Number(board_idx)) {
     await save("board/update", {
@@ -85,7 +86,7 @@ export function useSavePost(endpoint: Endpoint, opened?: BoardPost) {
     },
     onSuccess(saved) {
       if (!isNew) return;
-      if (saved) savedPosts.add(Number(saved.post_idx));
+      if (saved) knownPosts.add(Number(saved.post_idx));
       flash("등록되었습니다.");
     },
     onSettled: () => store.dispatch(loaded()),
