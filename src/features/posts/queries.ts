@@ -80,7 +80,6 @@ export const postQuery = (ids: PostAddress, viewerId: string | undefined) =>
     },
     gcTime: 0,
     refetchOnWindowFocus: false,
-    refetchOnReconnect: false,
   });
 
 /** Fetched at every opening of the editor, and never again while the member types. */
