@@ -292,6 +292,8 @@ async function askInVain(app: App, press: Write["press"]) {
   await seeDuring(app, fault, press(app));
   await app.server.recover();
 
+  // What is still asked anew would open the sign-in before the press.
+  await app.settle();
   await expireLogin(app);
   await press(app);
   await app.see("이메일찾기");
