@@ -547,6 +547,15 @@ journey("people entered without an answer are corrected, not entered twice", asy
     { nick_name: "가온", level: 1 },
     { nick_name: "나래", level: 0 },
   ]);
+
+  // Somebody else of the same name, who never reaches the server.
+  await app.settle();
+  await app.open(["GamesNavigation", "GameMemberCreate"], ids);
+  await names.fill("가온");
+  await app.field("생년월일 8자리").fill("19950101");
+  await app.settle();
+  await app.cut(path);
+  await seeDuring(app, UNKNOWN, app.press("저장하기"));
 });
 
 journey("nobody types scores that they could not save", async ({ app }) => {
@@ -641,6 +650,14 @@ journey("teams go to the game that they were set for, whatever its number", asyn
 
   await app.press("G2");
   await app.press("세팅하기");
+  await app.see("선수추가");
+  await ask("game/record/delete", { game_seq: 1 });
+  await app.press("확인");
+  await app.see("기록하기");
+  expect(await teamsOf(app)).toMatchObject([{ scores: 0 }]);
+
+  await ask("club/game/modify", { game_number: 2 });
+  await app.open(["MeetupNavigation", "Deploy"], { ...meetup, game_seq: "1", edit: true });
   await app.see("선수추가");
   await ask("game/record/delete", { game_seq: 1 });
   await app.press("확인");

@@ -78,7 +78,7 @@ journey("a tap on what needs a member waits while the login is restored", async 
     ["FreesIndex", "글쓰기", "PostsCreate"],
     ["Main", "채팅", "ChatsIndex"],
     ["Main", "알림", "PushesIndex"],
-    ["Main", "핀상점", "PointShop"],
+    ["Main", "핀상점", "PointShop/Main/Show"],
   ] as const) {
     const release = await holdBack(app, "api/member/modify/info");
     await app.signIn();

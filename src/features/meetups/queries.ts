@@ -183,11 +183,11 @@ const lookForNewGame = lookAfter(async (values: GameValues) => {
   const isAlike = (game: GameScheduleItem) =>
     game.title.trim() === title.trim() &&
     game.gameDate === game_date &&
-    (game.gameTime ?? "").startsWith(game_time);
+    (game.gameTime ?? game_time).startsWith(game_time);
   for (let page = 1; page <= MOST_PAGES; page++) {
     const games = await fetchGamesLike(values, page);
     for (const { id } of games.filter(isAlike))
-      if ((await fetchGameDetail(Number(club_idx), id)).is_owner === "T") return id;
+      if ((await fetchGameDetail(Number(club_idx), id)).is_owner !== "F") return id;
     const [first, last] = [games[0]?.gameDate ?? "", games.at(-1)?.gameDate ?? ""];
     // Where the latest game comes first, only earlier ones follow.
     if (!last || (first >= last && last < game_date)) return undefined;
@@ -203,38 +203,38 @@ const lookForNewGame = lookAfter(async (values: GameValues) => {
 export function useSaveGame(opened: GameValues, bodyOf: (values: GameValues) => GameValues) {
   /** What tries without an answer have changed, which may be stored. */
   const sent = useRef<Partial<GameValues>>({});
-  /** The game as it was just before its change was sent. */
-  const before = useRef<GameValues>(undefined);
+  /** What the last save was to change in the stored game. */
+  const changing = useRef<Partial<GameValues>>({});
 
-  const fetchGame = async ({ club_idx, game_idx }: GameValues) =>
-    (await fetchGameDetail(Number(club_idx), Number(game_idx))).aGameSchedule;
+  async function fetchGame({ club_idx, game_idx }: GameValues): Promise<GameValues> {
+    const { aGameSchedule } = await fetchGameDetail(Number(club_idx), Number(game_idx));
+    return { ...opened, ...aGameSchedule };
+  }
 
   async function save(values: GameValues): Promise<Id> {
     const { game_idx } = values;
-    let body = values;
+    let body = bodyOf(values);
     if (game_idx) {
-      before.current = await fetchGame(values);
-      const stored = { ...opened, ...before.current };
+      const stored = await fetchGame(values);
       const versions = { opened, edited: values, sent: { ...opened, ...sent.current }, stored };
-      body = mergeEdits(versions, [["center", "center_idx", "center_name"]]);
+      body = bodyOf(mergeEdits(versions, [["center", "center_idx", "center_name"]]));
+      changing.current = changesOf(stored, body);
     }
     sent.current = { ...sent.current, ...changesOf(opened, values) };
     const path = game_idx ? "club/game/modify" : "club/game/register";
-    const answer = await apiClient.post<ApiBody<Id>, GameValues>(path, bodyOf(body));
+    const answer = await apiClient.post<ApiBody<Id>, GameValues>(path, body);
     return game_idx || answer.data;
   }
 
-  /** A stored change leaves fewer differences between the form and the game. */
+  /** Not every change can be read again, as the push. */
   async function findChange(values: GameValues) {
-    const countDifferences = (game: GameValues) =>
-      Object.keys(changesOf(game, bodyOf(values))).length;
-    if (!before.current) return undefined;
-    const isStored = countDifferences(await fetchGame(values)) < countDifferences(before.current);
+    const missing = changesOf<Partial<GameValues>>(await fetchGame(values), changing.current);
+    const isStored = Object.keys(missing).length < Object.keys(changing.current).length;
     return isStored ? values.game_idx : undefined;
   }
 
   function look(values: GameValues) {
-    before.current = undefined;
+    changing.current = {};
     return values.game_idx ? Promise.resolve(() => findChange(values)) : lookForNewGame(values);
   }
 

@@ -1,7 +1,7 @@
 import { queryOptions } from "@tanstack/react-query";
 
 import { apiClientV2, messageOf } from "@/core/api/client";
-import { lookAfter, patchQueries } from "@/core/createMutation";
+import { lookAfter, lookFor, patchQueries } from "@/core/createMutation";
 import { useMutation } from "@/core/mutation";
 import { QUERY_KEY, queryClient } from "@/core/query";
 import { flash } from "@/core/utils/flash";
@@ -109,16 +109,14 @@ export const useCheckMember = (ids: GameIds) =>
     keyOf: nextTap,
   });
 
-/** Who was entered under the names of these rows a moment ago, if that is everybody. */
-async function findEntered(ids: GameIds, rows: CreateMember[], isSince: (time: string) => boolean) {
-  const recent = (await queryClient.query(gameMembersQuery(ids))).filter(
-    ({ clubMember, createdAt }) =>
-      clubMember.levelCode === LEVEL.unregistered && isSince(createdAt ?? ""),
-  );
+/** Whoever has come under the names of these rows, if that is everybody. */
+function findEntered(before: GameMember[], now: GameMember[], rows: CreateMember[]) {
+  const known = new Set(before.map(({ clubMemberId }) => clubMemberId));
+  const added = now.filter(({ clubMemberId }) => !known.has(clubMemberId));
   const entered = rows.flatMap(({ memberName }): CreatedMember[] => {
     const name = memberName.trim();
-    const index = recent.findIndex(({ clubMember }) => clubMember.memberName === name);
-    return recent.splice(index, index < 0 ? 0 : 1).map(({ clubMemberId }) => ({
+    const index = added.findIndex(({ clubMember }) => clubMember.memberName === name);
+    return added.splice(index, index < 0 ? 0 : 1).map(({ clubMemberId }) => ({
       clubmb_idx: clubMemberId,
       club_nick_name: name,
       member_name: name,
@@ -129,7 +127,7 @@ async function findEntered(ids: GameIds, rows: CreateMember[], isSince: (time: s
 
 export const useCreateGameMembers = (ids: GameIds) =>
   useMutation({
-    look: lookAfter((rows: CreateMember[], isSince) => findEntered(ids, rows, isSince)),
+    look: lookFor(() => queryClient.query(gameMembersQuery(ids)), findEntered),
     async mutationFn(rows: CreateMember[], earlier: CreatedMember[] = []) {
       await Promise.all(
         earlier.map((member, index) => {

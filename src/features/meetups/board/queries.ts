@@ -7,7 +7,7 @@ import { flash } from "@/core/utils/flash";
 
 import { fetchGameDetail, gameIds, invalidateGames } from "../queries";
 import type { GameValues, MeetupGame, MeetupGameIds } from "../types";
-import { bowlersOf, findGame, isUnclear } from "./sameGame";
+import { findGame, isEmpty, isUnclear } from "./sameGame";
 
 /** Takes the number of games that the meetup is to have. */
 export const useAddGame = (clubId: number, gameId: number) =>
@@ -44,9 +44,7 @@ export function useRemoveGame(clubId: number, gameId: number) {
   async function findRemoved(game: MeetupGame) {
     const now = await fetchGames();
     const isGone =
-      isUnclear(now, before.current) ||
-      bowlersOf(game).length === 0 ||
-      !findGame(now, game, before.current);
+      isUnclear(now, before.current) || isEmpty(game) || !findGame(now, game, before.current);
     if (now.length >= before.current.length || !isGone) return undefined;
     await invalidateGames(clubId);
     return game;

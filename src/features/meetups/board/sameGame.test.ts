@@ -19,7 +19,7 @@ test.each([
   ["others have set its teams", "a-", 2, "ab", "2b"],
   ["others have changed its teams", "ab", 2, "ac", "2c"],
   ["one like it may have taken its number", "a--", 2, "--", "2-"],
-  ["none has its number any more", "ab-", 3, "b-", undefined],
+  ["none has its number any more", "ab-", 3, "b-", "2-"],
   ["one was deleted and one added, so that another has its number", "a-c", 2, "-c-", undefined],
   ["the server does not list it before it has teams", "a", 2, "a", "2-"],
   ["bowlers have one entry in all games", "aa", 2, "aa", "2a"],

@@ -16,6 +16,8 @@ export const bowlersOf = (game: MeetupGame | undefined) =>
 
 const entriesOf = (game: MeetupGame) => bowlersOf(game).map(({ gm_idx }) => String(gm_idx));
 
+export const isEmpty = (game: MeetupGame) => bowlersOf(game).length === 0;
+
 /** A server may know a bowler by the same entry in every game: then only the places tell games apart. */
 function haveOwnEntries(games: MeetupGame[]): boolean {
   const entries = games.flatMap(entriesOf);
@@ -38,7 +40,7 @@ export function findGame(
 ): MeetupGame | undefined {
   const entries = entriesOf(game);
   const atPlace = gameAt(games, Number(game.game_seq));
-  if (entries.length === 0) return atPlace && entriesOf(atPlace).length === 0 ? atPlace : undefined;
+  if (entries.length === 0) return atPlace && isEmpty(atPlace) ? atPlace : undefined;
   if (!haveOwnEntries(shown)) return atPlace;
   return [atPlace, ...games].find(
     (other) => other && entriesOf(other).some((entry) => entries.includes(entry)),
@@ -54,7 +56,9 @@ export function findGameAt(
   if (isUnclear(games, shown)) return undefined;
   const opened = gameAt(shown, number);
   const found = opened && findGame(games, opened, shown);
-  if (found || games.length < shown.length) return found;
+  if (found) return found;
+  if (games.length < shown.length)
+    return opened && isEmpty(opened) ? games.find(isEmpty) : undefined;
   // As many games may be others, if one was deleted and one added.
   const game = gameAt(games, number) ?? newGame(number);
   const isOther = shown.some((other) => other !== opened && findGame([game], other, shown));
