@@ -195,6 +195,24 @@ const market: Write[] = [
   },
 ];
 
+const meetup: Write = {
+  path: "api/club/game/register",
+  async open(app) {
+    await app.open("MeetupCreate", { club_idx: clubs.own });
+    await app.press("벙개의 최근 정보 불러오기");
+    await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
+    await pickToday(app);
+    await app.field("모임 이름").fill("토요일 벙개");
+  },
+  press: (app) => app.press("만들기"),
+  isForm: true,
+  shows: "등록되었습니다.",
+  stored: {
+    sql: "select club_id from games where title = '토요일 벙개'",
+    rows: [{ club_id: clubs.own }],
+  },
+};
+
 const games: Write[] = [
   {
     path: "api/my/practice/insert",
@@ -212,24 +230,29 @@ const games: Write[] = [
       rows: [{ memo: "왼쪽이 말랐다" }],
     },
   },
-  {
-    path: "api/club/game/register",
-    async open(app) {
-      await app.open("MeetupCreate", { club_idx: clubs.own });
-      await app.press("벙개의 최근 정보 불러오기");
-      await expect.poll(() => app.field("모임 이름").inputValue()).not.toBe("");
-      await pickToday(app);
-      await app.field("모임 이름").fill("토요일 벙개");
-    },
-    press: (app) => app.press("만들기"),
-    isForm: true,
-    shows: "등록되었습니다.",
-    stored: {
-      sql: "select club_id from games where title = '토요일 벙개'",
-      rows: [{ club_id: clubs.own }],
-    },
-  },
+  meetup,
 ];
+
+const club: Write = {
+  path: "api/club/make/register",
+  async open(app) {
+    await app.open("ClubsCreate");
+    await app.field("클럽명").fill("토요일 스페어");
+    await app.press("상주 볼링장 선택");
+    await searchCenter(app, "잠실");
+    await app.text("잠실 스트라이크센터").click();
+    await app.field("클럽을 소개해주세요.").fill("토요일에 칩니다");
+    await app.press("다음 단계");
+    await app.press("친목");
+  },
+  press: (app) => app.press("클럽 생성"),
+  isForm: true,
+  shows: /클럽이 개설되었습니다./,
+  stored: {
+    sql: "select center_id from clubs where name = '토요일 스페어'",
+    rows: [{ center_id: places.home }],
+  },
+};
 
 const clubWrites: Write[] = [
   {
@@ -248,26 +271,7 @@ const clubWrites: Write[] = [
       rows: [{ content: "일곱 시에 만나요" }],
     },
   },
-  {
-    path: "api/club/make/register",
-    async open(app) {
-      await app.open("ClubsCreate");
-      await app.field("클럽명").fill("토요일 스페어");
-      await app.press("상주 볼링장 선택");
-      await searchCenter(app, "잠실");
-      await app.text("잠실 스트라이크센터").click();
-      await app.field("클럽을 소개해주세요.").fill("토요일에 칩니다");
-      await app.press("다음 단계");
-      await app.press("친목");
-    },
-    press: (app) => app.press("클럽 생성"),
-    isForm: true,
-    shows: /클럽이 개설되었습니다./,
-    stored: {
-      sql: "select center_id from clubs where name = '토요일 스페어'",
-      rows: [{ center_id: places.home }],
-    },
-  },
+  club,
   {
     path: "apiv2/inquiry",
     async open(app) {
@@ -325,6 +329,39 @@ journey.for([
     await app.see(shows);
     await app.settle();
     expect(await server.rows(stored.sql), path).toEqual(stored.rows);
+    await app.start();
+  }
+});
+
+journey("a change after silence is not called stored before it is", async ({ app, server }) => {
+  await app.signIn();
+  for (const [write, update, change, stored] of [
+    [
+      meetup,
+      "api/club/game/modify",
+      () => app.page.getByPlaceholder("(선택)상세 안내").fill("늦어도 됩니다"),
+      "select 1 from games where title = '토요일 벙개' and content = '늦어도 됩니다'",
+    ],
+    [
+      club,
+      "api/club/admin/info/modify",
+      () => app.press("가족"),
+      "select 1 from clubs where name = '토요일 스페어' and json_array_length(categories) = 2",
+    ],
+  ] as const) {
+    await write.open(app);
+    await app.settle();
+    await app.loseLine(write.path);
+    await write.press(app);
+    await app.see(outage);
+    await app.seeNo(outage);
+    await app.reconnect();
+    await change();
+    await app.cut(update, 1);
+    await seeDuring(app, outage, write.press(app));
+    await write.press(app);
+    await app.see(write.shows);
+    expect(await server.rows(stored)).toHaveLength(1);
     await app.start();
   }
 });

@@ -33,14 +33,16 @@ export function useCreateClub(codes: readonly ClubCategoryCode[]) {
   const own = useQuery({ ...ownInfoQuery(Number(user?.member_idx)), enabled: Boolean(user) });
   return useMutation({
     once: true,
-    async look({ clubName, center }) {
+    async look({ clubName, center }, earlier) {
       // Without them an older club of this name would pass for the new one.
       const { my_club: clubs } = own.data ?? (await fetchMemberInfo());
-      const before = clubs.map(({ club_idx }) => club_idx);
+      // What an earlier try has founded does not tell whether a change of it has arrived.
+      const before = [earlier, ...clubs].map((club) => Number(club?.club_idx));
       return async () => {
         const { my_club } = await fetchMemberInfo();
         const founded = my_club.find(
-          ({ club_idx, club_name }) => club_name === clubName.trim() && !before.includes(club_idx),
+          ({ club_idx, club_name }) =>
+            club_name === clubName.trim() && !before.includes(Number(club_idx)),
         );
         return founded && withCenter(founded.club_idx, center);
       };

@@ -24,8 +24,8 @@ async function requestCenter(game_idx: Id, values: GameValues): Promise<Saved> {
 export function useSaveMeetup(opened: GameValues) {
   const game = useSaveGame(opened, (values) => values);
   return useMutation({
-    async look(values: GameValues) {
-      const find = await game.look(values);
+    async look(values: GameValues, made?: Saved) {
+      const find = await game.look(made ? { ...values, game_idx: made.game_idx } : values);
       return async () => {
         const game_idx = await find();
         return game_idx === undefined ? undefined : requestCenter(game_idx, values);
