@@ -1,7 +1,9 @@
 import { useState } from "react";
 import { View } from "react-native";
 
+import { messageOf } from "@/core/api/client";
 import { now } from "@/core/clock";
+import { wasRefused } from "@/core/createMutation";
 import { navigate } from "@/core/navigation/navigate";
 import type { RootScreenProps } from "@/core/navigation/rootRoute";
 import { useBackButton } from "@/core/navigation/useBackButton";
@@ -35,7 +37,7 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
     verdict: "miss",
   });
   const [isGiftWaiting, setIsGiftWaiting] = useState(false);
-  /** Stopped, but not taken by the server. */
+  /** Stopped, but the server has not decided on it. */
   const [unsent, setUnsent] = useState<Stopwatch>();
   const target = answerTime ?? event?.answerTime;
   const stopwatch = useStopwatch(target, submitTry);
@@ -64,8 +66,10 @@ export default function SecondChallengeTimer({ route }: RootScreenProps<"SecondC
     submit.mutate(formatTime(ended.time), {
       onSuccess: (record) =>
         refetch().then(({ isError, data }) => judge(isError ? undefined : data, record)),
-      onError() {
-        if (ended.phase === "stopped") setUnsent(ended);
+      onError(error) {
+        // An expired login refuses nothing, and says nothing.
+        const isRefused = wasRefused(error) && messageOf(error) !== undefined;
+        if (ended.phase === "stopped" && !isRefused) setUnsent(ended);
         else judge();
       },
     });
