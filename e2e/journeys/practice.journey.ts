@@ -307,6 +307,45 @@ journey("a practice is stored once, however often its answer gets lost", async (
   expect([added?.scores, others]).toEqual(["188", known]);
 });
 
+journey("a practice that never arrived is not taken for an earlier one", async ({ app }) => {
+  const login = await app.signIn();
+  const { now } = await app.server.control<{ now: string }>("clock", { at: null });
+  const same = { memo: "", is_lps: "F", lpsData: [], game1_score: "187" };
+  await app.server.api("my/practice/insert", { ...same, game_date: now.slice(0, 10) }, login);
+  const known = await practices(app);
+  await app.open("PracticesCreate");
+  await app.press("간편기록");
+  await app.field("G1").fill("187");
+  await app.settle();
+  await app.cut("api/my/practice/insert", 1);
+  await seeDuring(app, "알 수 없는 오류가 발생했습니다.", app.press("저장"));
+  await app.press("저장");
+  await app.see("기록이 등록되었습니다.");
+  expect(await practices(app)).toHaveLength(known.length + 1);
+});
+
+journey("a practice shows although the list was asked for before it", async ({ app }) => {
+  await app.signIn();
+  const { promise: delivery, resolve: deliver } = Promise.withResolvers<void>();
+  await app.page.route("**/api/my/record/current", async (route) => {
+    const response = await route.fetch();
+    await delivery;
+    // The app may no longer wait for it.
+    await route.fulfill({ response }).catch(() => undefined);
+  });
+  await app.press("마이볼링");
+  await app.press("연습게임기록");
+  await app.press("간편기록");
+  await app.field("G1").fill("187");
+  await app.press("저장");
+  await app.see("기록이 등록되었습니다.");
+  await app.rest();
+  deliver();
+  await app.settle();
+  await app.press("연습게임기록");
+  await app.see("오늘 기록이 있습니다");
+});
+
 journey(
   "a slow line saves a practice within seconds, however many came before",
   async ({ app }) => {

@@ -42,8 +42,12 @@ const MY_CENTERS_KEY = ["center", "my"];
 /** Call after any change of scores: lists, charts, averages, centre figures and rankings reload. */
 export function invalidateRecords(): void {
   const { RANKINGS, RECORDS } = QUERY_KEY;
-  for (const queryKey of [MY_QUERY_KEYS.records, RECORDS.SUMMARIES, MY_CENTERS_KEY, RANKINGS])
-    void queryClient.invalidateQueries({ queryKey });
+  for (const queryKey of [MY_QUERY_KEYS.records, RECORDS.SUMMARIES, MY_CENTERS_KEY, RANKINGS]) {
+    // A first answer that is on its way was made before the change, and would count as new.
+    void queryClient
+      .cancelQueries({ queryKey })
+      .then(() => queryClient.invalidateQueries({ queryKey }));
+  }
 }
 
 export const recordsSummaryQuery = (memberId: number) =>

@@ -5,6 +5,7 @@ import { View } from "react-native";
 
 import { haptics } from "@/core/haptics";
 import { goBack, navigate } from "@/core/navigation/navigate";
+import { useUser } from "@/core/session/useAuth";
 import { reviewAsync } from "@/core/store/slices/review";
 import { modalShow } from "@/core/store/slices/soloMissionModal";
 import { useAppDispatch } from "@/core/store/store";
@@ -13,6 +14,7 @@ import { usePickedCenter } from "@/features/centers/shared/centerPicker";
 import type { CenterSummary } from "@/features/centers/types";
 import { FormPage } from "@/ui/fields/FormPage";
 
+import { latestRecordsQuery } from "../queries";
 import { EntryTabs } from "./EntryTabs";
 import { lanePractice, type PracticeFields, typedPractice } from "./form";
 import { GameGrid } from "./GameGrid";
@@ -41,6 +43,9 @@ export function PracticeEditor({ initial, pgr_seq, center, from }: PracticeEdito
   const entry = useGameEntry(form);
   const saving = useSavePractice(pgr_seq);
   const { data: proposal } = useQuery({ ...centerProposalQuery(), enabled: isNew && !center });
+  // After silence, `lookForPractice` tells the new record from these.
+  const memberId = Number(useUser()?.member_idx);
+  useQuery({ ...latestRecordsQuery(memberId, { type: "practice" }), enabled: isNew });
 
   const restoreSearch = useEffectEvent(entry.restoreSearch);
   const hasStoredLaneGames = initial.lpsData.length > 0;

@@ -77,8 +77,9 @@ const holds = (record: ScoreRecord, practice: NewPractice) =>
     : JSON.stringify(playedGames(record)) === JSON.stringify(playedGames(practice));
 
 /** Finds a new practice by its games. One with the same games that was listed before is another. */
-async function lookForPractice(practice: NewPractice) {
+async function lookForPractice(practice: NewPractice, added?: string) {
   const listed = new Set(listedRecords().map(({ pgr_seq }) => pgr_seq));
+  if (added) listed.delete(added);
   return async () => {
     const practices = await fetchPractices(practice.game_date);
     return practices.find((record) => !listed.has(record.pgr_seq) && holds(record, practice))
