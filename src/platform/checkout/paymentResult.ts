@@ -2,7 +2,8 @@ import type { GatewayResponse, PaymentData } from "./types";
 
 /** Whether a refusal means that the order is paid: "이미 결제된 주문입니다.", but not "이미 취소된 결제입니다.". */
 export const saysPaid = (text = "") =>
-  /이미.*(결제|처리)/.test(text) && !/취소|환불|만료|한도|진행 중|하셨다면/.test(text);
+  /이미.*(결제|처리)/.test(text) &&
+  !/취소|환불|만료|한도|실패한|(진행|처리) ?중|하셨다면/.test(text);
 
 /**
  * The gateway charges an order once. It refuses to charge it again in place of repeating its first result,
