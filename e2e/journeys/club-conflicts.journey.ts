@@ -326,6 +326,28 @@ journey("what a lost answer hides is not created again, even with other words", 
   await app.see("삭제된 글 입니다.");
 });
 
+journey("a post whose answer is lost is found behind a page of notices", async ({ app }) => {
+  const token = await app.signIn();
+  const [board] = await app.server.rows<{ board_idx: number }>(
+    "select id as board_idx from boards where club_id = ? and type = 'notice'",
+    clubs.own,
+  );
+  const notice = { ...board, club_idx: clubs.own, content: "꼭 읽어주세요", is_notice: "T" };
+  for (let number = 1; number <= 20; number++)
+    await app.server.api("board/club/insert", { ...notice, title: `공지 ${number}` }, token);
+  await app.open(["ClubsNavigation", "BoardsCreate"], { club_idx: clubs.own });
+  await app.field("제목(40자)").fill("이번 주 정모");
+  const text = app.page.getByRole("textbox").filter({ visible: true }).last();
+  await text.fill("일곱 시에 만나요");
+  await pressWithoutAnswer(app, "등록", "api/board/club/insert");
+  await text.fill("여덟 시에 만나요");
+  await app.press("등록");
+  await app.see("등록되었습니다.");
+  expect(await app.server.rows("select content from posts where title = '이번 주 정모'")).toEqual([
+    { content: "여덟 시에 만나요" },
+  ]);
+});
+
 journey("an older club of the same name is not taken for the new one", async ({ app }) => {
   await app.signIn();
   await app.answer({ position: "fail" });

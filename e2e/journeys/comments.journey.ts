@@ -11,7 +11,10 @@ import {
   commentRow,
   expireLogin,
   holdBack,
+  seeDuring,
 } from "../support/steps.ts";
+
+const SILENCE = "알 수 없는 오류가 발생했습니다.";
 
 const openPost = (app: App, post_idx: number) =>
   app.open("PostsNavigation", { board_idx: "2", post_idx: String(post_idx) });
@@ -186,7 +189,7 @@ journey("a comment that arrived in silence outlives an expired login", async ({ 
   await commentField(app).fill("저도 갈게요");
   await app.loseLine("api/comment/insert");
   await app.press("등록");
-  await app.see("알 수 없는 오류가 발생했습니다.");
+  await app.see(SILENCE);
 
   // So late the server takes a repetition for another one.
   await server.control("clock", { at: shift(now(), { minutes: 5 }) });
@@ -200,4 +203,31 @@ journey("a comment that arrived in silence outlives an expired login", async ({ 
   await app.see("등록되었습니다.");
   expect(await app.sent("api/comment/insert")).toHaveLength(1);
   expect(await commentRow(app, "저도 갈게요").count()).toBe(1);
+});
+
+journey("in a long thread an earlier comment is not taken for an equal one", async ({ app }) => {
+  const post = { board_idx: "2", post_idx: String(freePosts.popular) };
+  const other = await app.server.signIn({ memberId: people.operator });
+  for (let number = 1; number <= 60; number++)
+    await app.server.api("comment/insert", { ...post, content: `${number}번째` }, other);
+  await app.signIn();
+  await openPost(app, freePosts.popular);
+  const say = async (text: string, answer: string) => {
+    await commentField(app).fill(text);
+    await seeDuring(app, answer, app.press("등록"));
+    await app.seeNo(answer);
+  };
+  const stored = "등록되었습니다.";
+  for (const text of ["축하해요", "멋져요"]) await say(text, stored);
+
+  // The thread is loaded anew after the first failure, and no longer reaches to its end.
+  await app.cut("api/comment/insert", 2);
+  for (const answer of [SILENCE, SILENCE, stored]) await say("축하해요", answer);
+  expect(
+    await app.server.rows(
+      "select content from comments where post_id = ? and member_id = ? order by id",
+      freePosts.popular,
+      people.demo,
+    ),
+  ).toEqual(["축하해요", "멋져요", "축하해요"].map((content) => ({ content })));
 });

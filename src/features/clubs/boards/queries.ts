@@ -89,14 +89,19 @@ type ClubPostRequest = Omit<ClubPostForm, "club_idx"> & { post_idx?: Id };
 
 const lookForNew = (club_idx: Id, author: string | undefined) =>
   lookAfter(async ({ title }: ClubPostRequest, isSince) => {
-    const added = (await fetchClubPosts(Number(club_idx), { page: 1 })).find(
-      (row) =>
-        row.email === author &&
-        row.title.trim() === title.trim() &&
-        isSince(row.regDate) &&
-        !knownPosts.has(row.id),
-    );
-    return added && { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
+    const isNew = (row: ClubPostRow) =>
+      row.email === author &&
+      row.title.trim() === title.trim() &&
+      isSince(row.regDate) &&
+      !knownPosts.has(row.id);
+    // Pinned notices come first, and may fill pages.
+    for (let page = 1; page <= 10; page++) {
+      const rows = await fetchClubPosts(Number(club_idx), { page });
+      const added = rows.find(isNew);
+      if (added) return { data: { post_idx: added.id }, boardConfig: { board_idx: added.boardId } };
+      if (rows.length === 0 || rows.some((row) => !row.isNotice)) return undefined;
+    }
+    return undefined;
   });
 
 type Texts = Pick<BoardPost, "title" | "content" | "is_notice"> & { board_idx?: Id };

@@ -23,7 +23,7 @@ import { Touch } from "@/ui/Touch";
 
 import type { BoardComment } from "../types";
 import { AttachedPhoto } from "./AttachedPhoto";
-import { lookForComment } from "./commentLook";
+import { knownComments, lookForComment } from "./commentLook";
 import {
   afterFailure,
   afterSuccess,
@@ -115,6 +115,7 @@ export function CommentForm({
     },
     onSuccess(comment, sent) {
       const { edited } = sent;
+      if (comment) knownComments.add(String(comment.comment_idx));
       if (!edited) add(comment);
       setDraft((current) => afterSuccess(current, sent));
       field.current?.blur();

@@ -30,6 +30,9 @@ async function fetchThread(requests: CommentRequests): Promise<BoardComment[]> {
   }
 }
 
+/** New comments that the app knows to be stored, and that a long thread may no longer show. */
+export const knownComments = new Set<string>();
+
 /** The `look` of a new comment: one that was not shown before and says the same. */
 export function lookForComment(requests: CommentRequests, writerId: string | undefined) {
   return (draft: Draft) => {
@@ -42,6 +45,7 @@ export function lookForComment(requests: CommentRequests, writerId: string | und
       return (await fetchThread(requests)).find(
         (row) =>
           !shown.has(String(row.comment_idx)) &&
+          !knownComments.has(String(row.comment_idx)) &&
           isSince(row.reg_date) &&
           Number(row.member_idx) === Number(writerId) &&
           withLineBreaks(row.content) === content.trim() &&
