@@ -240,6 +240,50 @@ journey("a refused answer leaves the member where the server has them", async ({
   await card(app, "가람").getByText("미가입").waitFor();
 });
 
+journey("an attendance that is corrected at once stays corrected", async ({ app }) => {
+  await app.signIn();
+  const entries = () =>
+    app.server.rows<{ name: string; choice: string }>(
+      `select nick_name as name, choice from club_members
+         left join game_entries on club_member_id = club_members.id and game_id = ?
+       where club_id = ? and member_id = ?`,
+      games.toAnswer,
+      club_idx,
+      people.demo,
+    );
+  const [me] = await entries();
+  const path = `${v2(games.toAnswer)}/admin/choice`;
+  const isAttending = () => card(app, me?.name ?? "").isChecked();
+
+  // The first request is slow to reach the server, and the second answer to come back.
+  const first = Promise.withResolvers<void>();
+  const second = Promise.withResolvers<void>();
+  let requests = 0;
+  await app.page.route(`**/${path}`, async (route) => {
+    const isFirst = ++requests === 1;
+    if (isFirst) await first.promise;
+    const response = await route.fetch();
+    if (!isFirst) await second.promise;
+    await route.fulfill({ response });
+  });
+  await app.open(["GamesNavigation", "EditWaitMember"], {
+    clubId: club_idx,
+    gameId: games.toAnswer,
+  });
+  await card(app, me?.name ?? "").click();
+  await expect.poll(isAttending).toBe(true);
+  await card(app, me?.name ?? "").click();
+  await app.settle();
+  for (const { resolve } of [first, second]) {
+    const answer = app.page.waitForResponse(`**/${path}`);
+    resolve();
+    await answer;
+    await app.settle();
+    expect(await isAttending()).toBe(false);
+  }
+  expect(await entries()).toEqual([{ ...me, choice: "W" }]);
+});
+
 journey("lanes by hand, and no editor without its waiting list", async ({ app }) => {
   await app.page.setViewportSize({ width: 360, height: 740 });
   await app.signIn();

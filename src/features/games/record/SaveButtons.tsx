@@ -49,7 +49,13 @@ export function SaveButtons({ canSave, canComplete, saving, submit }: SaveButton
       )}
       {canComplete && (
         <View style={classes("flex")}>
-          <SaveBar text="최종완료" color="dark100" isSubmitting={false} submit={ask} />
+          <SaveBar
+            text="최종완료"
+            color="dark100"
+            isSubmitting={false}
+            disabled={saving !== undefined}
+            submit={ask}
+          />
         </View>
       )}
       <AcceptModal

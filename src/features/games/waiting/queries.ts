@@ -78,16 +78,25 @@ const nextTap = () => ++taps;
 const withChoice = (members: GameMember[], { clubMemberId, choice }: MemberChoice) =>
   members.map((member) => (member.clubMemberId === clubMemberId ? { ...member, choice } : member));
 
+/** The last tap on each member: the answer to an earlier one must not undo it on screen. */
+const lastChanges = new Map<number, MemberChoice>();
+
 /** The organiser's answer for somebody. Every tap shows at once and is a request of its own. */
 export function useMemberChoice(ids: GameIds) {
   const { queryKey } = gameMembersQuery(ids);
   return useMutation({
     mutationFn: (change: MemberChoice) =>
       apiClientV2.patch<MemberChoice, MemberChoice>(`${pathOf(ids)}/admin/choice`, change),
-    keyOf: nextTap,
-    optimistic: (change) => patchQueries<GameMember[]>(queryKey, (all) => withChoice(all, change)),
-    onSuccess({ data }) {
-      queryClient.setQueryData(queryKey, (all) => all && withChoice(all, data));
+    // A correction must not overtake what it corrects.
+    keyOf: ({ clubMemberId }) => clubMemberId,
+    queue: true,
+    optimistic(change) {
+      lastChanges.set(change.clubMemberId, change);
+      return patchQueries<GameMember[]>(queryKey, (all) => withChoice(all, change));
+    },
+    onSuccess({ data }, change) {
+      if (lastChanges.get(change.clubMemberId) === change)
+        queryClient.setQueryData(queryKey, (all) => all && withChoice(all, data));
       for (const choice of ["T", "F"] as const)
         void queryClient.invalidateQueries({ queryKey: keysOf(ids).MEMBERS({ choice }) });
     },

@@ -10,6 +10,7 @@ interface SaveBarProps {
   text: string;
   color?: PaletteColor;
   isSubmitting: boolean;
+  disabled?: boolean;
   submit: () => void;
 }
 
