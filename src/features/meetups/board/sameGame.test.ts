@@ -14,6 +14,7 @@ const gamesOf = (text: string) =>
 test.each([
   ["its number has changed", "ab-", 2, "b-", "1b"],
   ["it was deleted", "ab", 2, "a", undefined],
+  ["bowlers have one entry in all games, and its teams were set meanwhile", "a-", 2, "aa", "2a"],
   ["another took its number", "abc", 2, "ac", undefined],
   ["it was deleted, and another added", "ab", 2, "a-", "2-"],
   ["others have set its teams", "a-", 2, "ab", "2b"],

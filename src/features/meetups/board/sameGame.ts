@@ -61,6 +61,8 @@ export function findGameAt(
     return opened && isEmpty(opened) ? games.find(isEmpty) : undefined;
   // As many games may be others, if one was deleted and one added.
   const game = gameAt(games, number) ?? newGame(number);
-  const isOther = shown.some((other) => other !== opened && findGame([game], other, shown));
+  const isOther =
+    haveOwnEntries(games) &&
+    shown.some((other) => other !== opened && findGame([game], other, shown));
   return isOther ? undefined : game;
 }
