@@ -183,6 +183,14 @@ export function Carousel<Item>({
     if (isDrawn && !wasDrawn) scroller.current?.scrollTo({ x: index * width, animated: false });
   }
 
+  /** A browser scrolls to what is pressed or focused, also where only the handle may move the items. */
+  function bringBack(x: number): boolean {
+    const { index, isScrollingByCode } = position.current;
+    const isMoved = !isScrollingByCode && Math.abs(x - index * width) >= 1;
+    if (isMoved) scroller.current?.scrollTo({ x: index * width, animated: false });
+    return isMoved;
+  }
+
   const advance = useEffectEvent(() => {
     if (!position.current.isTouched) snapToItem(active === last ? 0 : active + 1);
   });
@@ -226,6 +234,7 @@ export function Carousel<Item>({
           onTouchCancel={() => setTouched(false)}
           onScroll={(event) => {
             const { x } = event.nativeEvent.contentOffset;
+            if (isWeb && !scrollEnabled && bringBack(x)) return;
             const index = Math.min(Math.max(Math.round(x / width), 0), last);
             if (!position.current.isScrollingByCode) activate(index);
             clearTimeout(snapEndTimer.current);
