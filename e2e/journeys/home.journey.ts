@@ -208,7 +208,9 @@ journey(
     await app.see("보류되었습니다.");
     await app.press("자세히보기");
     expect(await arriveAt(app, "CentersAppliesIndex")).toHaveProperty("center_idx");
-    await goHome(app);
+    // No link closes its form.
+    await app.press("뒤로");
+    await arriveAt(app, "Main");
     await app.settle();
     for (const text of [prompt, "오늘하루보지않기", "보류되었습니다."]) await app.seeNo(text);
   },

@@ -132,8 +132,7 @@ journey("a certification counts once it is saved, and then opens the gates", asy
   await app.see("알 수 없는 오류가 발생했습니다.");
   await app.reconnect();
   await app.press("뒤로");
-  await vote();
-  await app.press("본인인증하러가기");
+  await app.open("ProfileEdit");
   await app.seeNo("본인인증전입니다.");
   await app.see(String((await stored(app, people.uncertified)).phone));
 
